@@ -1,0 +1,40 @@
+#include "foundation/LinkedHashMap.h"
+
+namespace {
+
+bool isNumber(const QVariant &value)
+{
+    switch (value.typeId()) {
+    case QMetaType::Int:
+    case QMetaType::UInt:
+    case QMetaType::LongLong:
+    case QMetaType::ULongLong:
+    case QMetaType::Double:
+    case QMetaType::Float:
+        return true;
+    default:
+        return false;
+    }
+}
+
+} // namespace
+
+bool strictlyEqual(const QVariant &left, const QVariant &right)
+{
+    if (isNumber(left) && isNumber(right))
+        return left == right;
+    return left.metaType() == right.metaType() && left == right;
+}
+
+QString textForm(const QVariant &value)
+{
+    if (!value.isValid())
+        return QStringLiteral("null");
+    if (value.typeId() == QMetaType::Double || value.typeId() == QMetaType::Float) {
+        const double number = value.toDouble();
+        return qIsNaN(number) ? QStringLiteral("NaN") : QString::number(number, 'g', QLocale::FloatingPointShortest);
+    }
+    if (value.metaType() == QMetaType::fromType<LinkedHashMap<>>())
+        return value.value<LinkedHashMap<>>().toString();
+    return value.toString();
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <QVariant>
+
+/// The file of settings that an installation may change: the one named by LEARNINGTOOLS_SETTINGS, else
+/// "learningtools.conf" in the user's configuration folder. Lines of "name=value".
+QVariant installedSetting(const char *name);
+
+/// One value that an installation may change, declared beside the rule that reads it:
+///     inline Setting<int> replyTimeout{"reply_timeout", 30'000};
+template <typename T>
+class Setting
+{
+public:
+    Setting(const char *name, T standard)
+        : m_name(name)
+        , m_standard(std::move(standard))
+    {
+    }
+
+    T operator()() const
+    {
+        if (m_set.isValid())
+            return m_set.value<T>();
+        const QVariant installed = installedSetting(m_name);
+        return installed.canConvert<T>() ? installed.value<T>() : m_standard;
+    }
+
+    /// For this run only.
+    void set(T value) { m_set = QVariant::fromValue(std::move(value)); }
+
+private:
+    const char *m_name;
+    T m_standard;
+    QVariant m_set;
+};
