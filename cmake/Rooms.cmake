@@ -14,6 +14,16 @@ function(add_room name)
     file(CREATE_LINK ${CMAKE_CURRENT_SOURCE_DIR}/${name} ${include}/${name} SYMBOLIC)
     target_include_directories(${name} PUBLIC ${include})
 
+    # the lists of pictures that the room shows, see downloads/PictureList.h
+    file(GLOB_RECURSE pictures CONFIGURE_DEPENDS RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} ${name}/*.pictures)
+    if(pictures)
+        foreach(list ${pictures})
+            get_filename_component(file ${list} NAME)
+            set_source_files_properties(${list} PROPERTIES QT_RESOURCE_ALIAS ${file})
+        endforeach()
+        qt_add_resources(${name} ${name}_pictures PREFIX /pictures FILES ${pictures})
+    endif()
+
     if(views)
         foreach(view ${views})
             get_filename_component(file ${view} NAME)

@@ -9,6 +9,8 @@ int main(int argc, char **argv)
 {
     testing::InitGoogleTest(&argc, argv);
     qputenv("LEARNINGTOOLS_SETTINGS", "/dev/null");
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    qputenv("QT_QUICK_BACKEND", "software");
     QGuiApplication application(argc, argv);
     const QTemporaryDir folder;
     applicationStorageSetting.set(folder.filePath(QStringLiteral("storage")));

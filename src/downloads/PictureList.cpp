@@ -1,0 +1,62 @@
+#include "downloads/PictureList.h"
+
+#include <QFile>
+#include <QRegularExpression>
+#include <QStringList>
+
+#include <algorithm>
+
+namespace {
+
+QStringList alternatives(const QString &group)
+{
+    static const QRegularExpression range(QStringLiteral("^(\\d+)\\.\\.(\\d+)$"));
+    const auto match = range.match(group);
+    if (!match.hasMatch())
+        return group.split(u',');
+    QStringList numbers;
+    for (int i = match.captured(1).toInt(); i <= match.captured(2).toInt(); ++i)
+        numbers.append(QString::number(i).rightJustified(match.capturedLength(1), u'0'));
+    return numbers;
+}
+
+QStringList expanded(const QString &pattern)
+{
+    const auto open = pattern.indexOf(u'{');
+    const auto close = pattern.indexOf(u'}', open);
+    if (open < 0 || close < 0)
+        return {pattern};
+    QStringList names;
+    for (const QString &alternative : alternatives(pattern.mid(open + 1, close - open - 1)))
+        names += expanded(pattern.left(open) + alternative + pattern.mid(close + 1));
+    return names;
+}
+
+} // namespace
+
+QList<DeclaredPicture> PictureList::parse(const QString &text)
+{
+    QList<DeclaredPicture> pictures;
+    QString folder;
+    for (const QString &line : text.split(u'\n')) {
+        const QString entry = line.trimmed();
+        if (entry.isEmpty() || entry.startsWith(u'#'))
+            continue;
+        if (!line.at(0).isSpace()) {
+            folder = entry;
+            continue;
+        }
+        const int minimumSize = std::max(entry.section(u' ', 1, 1, QString::SectionSkipEmpty).toInt(), 1);
+        for (const QString &name : expanded(entry.section(u' ', 0, 0)))
+            pictures.append({folder, name, minimumSize});
+    }
+    return pictures;
+}
+
+QList<DeclaredPicture> PictureList::read(const QString &name)
+{
+    QFile file(QStringLiteral(":/pictures/%1.pictures").arg(name));
+    if (!file.open(QIODevice::ReadOnly))
+        qFatal("no list of pictures named %s", qPrintable(name));
+    return parse(QString::fromUtf8(file.readAll()));
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <QList>
+#include <QString>
+
+/// One picture that a screen shows: where it lies below the application's server folder and below the local data
+/// folder, and how many bytes it must have before it is shown.
+struct DeclaredPicture {
+    QString folder; ///< such as "images/main/{level}"; {level} stands for "ELE" or "MID"
+    QString name;
+    int minimumSize;
+};
+
+/// Whoever shows pictures declares them once, in a text file ending in ".pictures" beside its code. The downloads, the
+/// binding and the picture maker all read that list:
+///
+///     # the top bar
+///     images/main/{level}
+///         bg_topbar.png 1000
+///         btn_unit_{off,ovr,on}.png 500
+///         loading_{01..12}_v2.png 500
+///
+/// A line without indentation names the folder of the lines below it. Braces stand for each of their alternatives, in
+/// order. The number is the minimum size in bytes, 1 when it is missing.
+namespace PictureList {
+
+QList<DeclaredPicture> parse(const QString &text);
+/// The list with this file name that was built into a room, without the ending.
+QList<DeclaredPicture> read(const QString &name);
+
+} // namespace PictureList
