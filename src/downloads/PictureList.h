@@ -22,7 +22,8 @@ struct DeclaredPicture {
 ///
 /// A line without indentation names the folder of the lines below it. Braces stand for each of their alternatives, in
 /// order. The number is the minimum size in bytes, 1 when it is missing.
-namespace PictureList {
+namespace PictureList
+{
 
 QList<DeclaredPicture> parse(const QString &text);
 /// The list with this file name that was built into a room, without the ending.

@@ -6,7 +6,8 @@
 
 int Clock::Hold::s_count = 0;
 
-namespace {
+namespace
+{
 
 class RealClock : public Clock
 {

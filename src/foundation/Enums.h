@@ -6,18 +6,15 @@
 
 /// Every enumeration has one table of its constants and their texts: a specialisation of EnumTexts whose member `all`
 /// lists them in order. An enumeration that gives a constant for every other text names it in a member `otherwise`.
-template <typename E>
-struct EnumTexts;
+template <typename E> struct EnumTexts;
 
-template <typename E>
-struct EnumText {
+template <typename E> struct EnumText {
     E constant;
     const char16_t *text;
 };
 
 /// The text that the system writes for a constant and reads back.
-template <typename E>
-QString value(E constant)
+template <typename E> QString value(E constant)
 {
     for (const auto &entry : EnumTexts<E>::all) {
         if (entry.constant == constant)
@@ -27,8 +24,7 @@ QString value(E constant)
 }
 
 /// The constant with exactly this text, or none.
-template <typename E>
-std::optional<E> Convert(QStringView text)
+template <typename E> std::optional<E> Convert(QStringView text)
 {
     for (const auto &entry : EnumTexts<E>::all) {
         if (text == QStringView(entry.text))
@@ -39,7 +35,10 @@ std::optional<E> Convert(QStringView text)
 
 /// The same for enumerations that name a constant for all other texts.
 template <typename E>
-    requires requires { EnumTexts<E>::otherwise; }
+requires requires
+{
+    EnumTexts<E>::otherwise;
+}
 E Convert(QStringView text)
 {
     for (const auto &entry : EnumTexts<E>::all) {

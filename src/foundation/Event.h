@@ -54,8 +54,7 @@ public:
     using Listener = quint64;
 
     /// Hears events of this type that are an E, until the owner or the dispatcher dies.
-    template <typename E>
-    Listener listen(const QString &type, QObject *owner, std::function<void(E &)> call)
+    template <typename E> Listener listen(const QString &type, QObject *owner, std::function<void(E &)> call)
     {
         return add(type, owner, [call = std::move(call)](Event &event) {
             if (auto *wanted = dynamic_cast<E *>(&event))

@@ -1,6 +1,7 @@
 #include "foundation/LinkedHashMap.h"
 
-namespace {
+namespace
+{
 
 bool isNumber(const QVariant &value)
 {

@@ -11,16 +11,14 @@ bool strictlyEqual(const QVariant &left, const QVariant &right);
 /// The text form of an untyped value: numbers as the shortest decimal text, nothing as "null".
 QString textForm(const QVariant &value);
 
-template <typename T>
-bool strictlyEqual(const T &left, const T &right)
+template <typename T> bool strictlyEqual(const T &left, const T &right)
 {
     return left == right;
 }
 
 /// A list of keys and values in the order of insertion. Keys may repeat; the first entry of a key answers for it.
 /// Without arguments it is the untyped map of messages and rows.
-template <typename Key = QVariant, typename Value = QVariant>
-class LinkedHashMap
+template <typename Key = QVariant, typename Value = QVariant> class LinkedHashMap
 {
 public:
     void put(Key key, Value value)
@@ -75,8 +73,7 @@ public:
     bool operator==(const LinkedHashMap &other) const = default;
 
 private:
-    template <typename T>
-    static qsizetype indexOf(const QList<T> &list, const T &wanted)
+    template <typename T> static qsizetype indexOf(const QList<T> &list, const T &wanted)
     {
         for (qsizetype i = 0; i < list.size(); ++i) {
             if (strictlyEqual(list.at(i), wanted))

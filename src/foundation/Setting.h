@@ -8,8 +8,7 @@ QVariant installedSetting(const char *name);
 
 /// One value that an installation may change, declared beside the rule that reads it:
 ///     inline Setting<int> replyTimeout{"reply_timeout", 30'000};
-template <typename T>
-class Setting
+template <typename T> class Setting
 {
 public:
     Setting(const char *name, T standard)

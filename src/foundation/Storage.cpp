@@ -2,7 +2,8 @@
 
 #include <QStandardPaths>
 
-namespace {
+namespace
+{
 
 QString folder(const Setting<QString> &setting, QStandardPaths::StandardLocation standard)
 {
