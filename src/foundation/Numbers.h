@@ -1,0 +1,13 @@
+#pragma once
+
+#include <QString>
+
+/// The three ways in which stored texts are read as numbers.
+
+/// The integer at the start of the text, after white space: an optional sign, "0x" for hexadecimal digits, else decimal
+/// digits; 0 without digits. Wraps at 32 bits.
+qint32 leadingInteger(QStringView text);
+/// The whole text as one decimal number: an empty text gives 0, any other text that is none gives not-a-number.
+double wholeReal(QStringView text);
+/// The decimal number at the start of the text, after white space; not-a-number without one.
+double leadingReal(QStringView text);
