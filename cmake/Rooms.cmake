@@ -1,3 +1,9 @@
+# The meta-object compiler's step does not notice that a header is new; a configuration, which every new file brings,
+# makes it look again.
+function(look_at_new_headers target)
+    file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/${target}_autogen/timestamp)
+endfunction()
+
 # add_room(NAME LINKS target...)
 # One room of src/ as one library: all its sources and views, found by themselves. Its include folder holds only a
 # link to the room, so that other rooms see it exactly when they link to it.
@@ -9,6 +15,7 @@ function(add_room name)
 
     add_library(${name} SHARED ${sources})
     target_link_libraries(${name} PUBLIC ${ROOM_LINKS})
+    look_at_new_headers(${name})
     set(include ${CMAKE_BINARY_DIR}/include/${name})
     file(MAKE_DIRECTORY ${include})
     file(CREATE_LINK ${CMAKE_CURRENT_SOURCE_DIR}/${name} ${include}/${name} SYMBOLIC)

@@ -1,0 +1,39 @@
+#include "support/ScriptedServer.h"
+
+#include "link/KXMessageUtil.h"
+
+ScriptedServer::ScriptedServer(Script script, bool greets)
+    : m_script(std::move(script))
+    , m_greets(greets)
+{
+    listen(QHostAddress::LocalHost);
+    connect(this, &QTcpServer::newConnection, this, &ScriptedServer::accept);
+}
+
+void ScriptedServer::accept()
+{
+    while (QTcpSocket *socket = nextPendingConnection()) {
+        connections.append(socket);
+        connect(socket, &QTcpSocket::readyRead, this, [this, socket] { read(*socket); });
+        if (m_greets)
+            socket->write(KXMessageUtil::greeting());
+    }
+}
+
+void ScriptedServer::read(QTcpSocket &socket)
+{
+    QByteArray &unread = m_unread[&socket];
+    unread += socket.readAll();
+    while (unread.size() >= KXMessageUtil::HEADER_SIZE) {
+        const auto size = KXMessageUtil::HEADER_SIZE + KXMessageUtil::bodyLength(unread.constData());
+        if (unread.size() < size)
+            return;
+        KXMessage message;
+        if (!message.setBytes(unread.left(size)))
+            qFatal("the application sent an unreadable frame");
+        unread.remove(0, size);
+        received.append(message);
+        if (m_script)
+            m_script(socket, message);
+    }
+}

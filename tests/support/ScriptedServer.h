@@ -1,0 +1,29 @@
+#pragma once
+
+#include "link/KXMessage.h"
+
+#include <QTcpServer>
+#include <QTcpSocket>
+
+#include <functional>
+
+/// A server on loopback whose every word the test decides. It greets by itself unless told otherwise, and hands each
+/// received message to the script together with the connection it came on.
+class ScriptedServer : public QTcpServer
+{
+public:
+    using Script = std::function<void(QTcpSocket &, const KXMessage &)>;
+
+    explicit ScriptedServer(Script script = {}, bool greets = true);
+
+    QList<KXMessage> received;
+    QList<QTcpSocket *> connections; ///< in the order in which they came; they live as long as the server
+
+private:
+    void accept();
+    void read(QTcpSocket &socket);
+
+    Script m_script;
+    bool m_greets;
+    QHash<QTcpSocket *, QByteArray> m_unread;
+};
