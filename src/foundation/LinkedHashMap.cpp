@@ -1,5 +1,7 @@
 #include "foundation/LinkedHashMap.h"
 
+#include <cmath>
+
 namespace
 {
 
@@ -33,7 +35,11 @@ QString textForm(const QVariant &value)
         return QStringLiteral("null");
     if (value.typeId() == QMetaType::Double || value.typeId() == QMetaType::Float) {
         const double number = value.toDouble();
-        return qIsNaN(number) ? QStringLiteral("NaN") : QString::number(number, 'g', QLocale::FloatingPointShortest);
+        if (qIsNaN(number))
+            return QStringLiteral("NaN");
+        // "100000", not "1e+05"
+        const bool isPlain = number == 0 || (std::abs(number) >= 1e-6 && std::abs(number) < 1e21);
+        return QString::number(number, isPlain ? 'f' : 'g', QLocale::FloatingPointShortest);
     }
     if (value.metaType() == QMetaType::fromType<LinkedHashMap<>>())
         return value.value<LinkedHashMap<>>().toString();

@@ -2,6 +2,9 @@
 
 #include <QRegularExpression>
 
+#include <cmath>
+#include <limits>
+
 qint32 leadingInteger(QStringView text)
 {
     text = text.trimmed();
@@ -36,9 +39,20 @@ double wholeReal(QStringView text)
     return ok ? number : qQNaN();
 }
 
+qint32 wholeInteger(QStringView text)
+{
+    const double number = wholeReal(text);
+    return std::abs(number) <= std::numeric_limits<qint32>::max() ? static_cast<qint32>(number) : 0;
+}
+
 double leadingReal(QStringView text)
 {
     static const QRegularExpression form(QStringLiteral("^\\s*([+-]?(?:\\d+\\.?\\d*|\\.\\d+)(?:[eE][+-]?\\d+)?)"));
     const auto match = form.match(text.toString());
     return match.hasMatch() ? match.capturedView(1).toDouble() : qQNaN();
+}
+
+qint32 cutToInteger(double number)
+{
+    return std::abs(number) <= std::numeric_limits<qint32>::max() ? static_cast<qint32>(number) : 0;
 }

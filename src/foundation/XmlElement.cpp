@@ -81,6 +81,16 @@ std::optional<XmlElement> XmlElement::parse(const QString &text, QString *whyNot
     return std::move(top.m_children.front());
 }
 
+std::optional<XmlElement> XmlElement::parseDocument(const QString &text, QString *whyNot)
+{
+    auto root = parse(text, whyNot);
+    if (root && !root->m_children.empty())
+        return std::move(root->m_children.front());
+    if (root && whyNot)
+        *whyNot = QStringLiteral("the text has no element");
+    return std::nullopt;
+}
+
 bool XmlElement::hasAttribute(const QString &name) const
 {
     return std::any_of(

@@ -19,6 +19,8 @@ public:
 
     /// The root, whose children are the text's top-level elements; none, and why, when the text is no XML.
     static std::optional<XmlElement> parse(const QString &text, QString *whyNot = nullptr);
+    /// The first top-level element of a text that should have only one.
+    static std::optional<XmlElement> parseDocument(const QString &text, QString *whyNot = nullptr);
 
     const QString &name() const { return m_name; }
 

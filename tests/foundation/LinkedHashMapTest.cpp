@@ -20,3 +20,10 @@ TEST(LinkedHashMap, FirstEntryAnswersForARepeatedKeyAndTextsNeverEqualNumbers)
     map.values()[map.keys().indexOf(QVariant("a"))] = 5;
     EXPECT_EQ(map.get("a"), 5);
 }
+
+TEST(LinkedHashMap, RealNumbersAreWrittenInPlainDecimals)
+{
+    for (const auto &[number, text] : {std::pair(100000.0, "100000"), {0.0, "0"}, {-1.0, "-1"}, {0.00001, "0.00001"},
+             {100.0 / 3, "33.333333333333336"}, {1e21, "1e+21"}})
+        EXPECT_EQ(textForm(number), text);
+}
