@@ -30,7 +30,8 @@ DMLItem::DMLItem(DMLTypeEnums type, IDMLEntity &entity, const QStringList &targe
             UtilApi::tracelog("ERROR", name + " 없음. ");
     }
     if (!m_targetsAreNamed)
-        m_targets = m_columns;
+        std::copy_if(m_columns.begin(), m_columns.end(), std::back_inserter(m_targets),
+            [](const DMLColumn &column) { return !column.option.isVirtual; });
 }
 
 QVariant DMLItem::getValue(const QString &column) const
@@ -50,14 +51,15 @@ LinkedHashMap<> DMLItem::makeDataColumns() const
     LinkedHashMap<> columnMap;
     for (const DMLColumn &column : m_targets) {
         const QVariant value = column.value();
+        // a named text that was cleared must replace the old one; without names only what was ever set is written
+        const bool isCleared = m_targetsAreNamed ? value.isValid() : !value.toString().isNull();
         if (!isEmpty(value))
             columnMap.put(column.name, value);
         else if (column.name == RowId)
             columnMap.put(newRowId(), QString());
         else if (!column.option.nullVal.isEmpty())
             columnMap.put(column.name + u'+' + column.option.nullVal, QString());
-        else if (m_targetsAreNamed ? value.isValid()
-                                   : !value.toString().isNull()) // a cleared text replaces the old one
+        else if (isCleared)
             columnMap.put(column.name, QString());
     }
     return columnMap;

@@ -18,7 +18,7 @@ template <> struct EnumTexts<DMLTypeEnums> {
 class DMLItem
 {
 public:
-    /// Without target columns all are written, without key columns the row is found by "rawid".
+    /// Without target columns all that the table holds are written, without key columns the row is found by "rawid".
     DMLItem(DMLTypeEnums type, IDMLEntity &entity, const QStringList &targetColumns = {}, QStringList keyColumns = {});
 
     const DMLTypeEnums dmlType;

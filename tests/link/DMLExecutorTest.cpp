@@ -14,7 +14,8 @@ struct Note : IDMLEntity {
     QList<DMLColumn> columns() override
     {
         return {{"rawid", rawid}, {"Title", this, &Note::title, &Note::setTitle}, {"words", words}, {"done", isDone},
-            {"mark", mark}, {"body", body}, {"kind", kind}, {"create_dt", createDate, {.nullVal = "sysdate"}}};
+            {"mark", mark}, {"body", body}, {"kind", kind}, {"create_dt", createDate, {.nullVal = "sysdate"}},
+            {"age", age, {.isVirtual = true}}};
     }
     QString title() const { return m_title; }
     void setTitle(const QString &title) { m_title = title.toUpper(); }
@@ -26,6 +27,7 @@ struct Note : IDMLEntity {
     QString body;
     const QString kind = "N";
     QDateTime createDate;
+    double age = 3;
 
 private:
     QString m_title;
