@@ -1,15 +1,8 @@
 #pragma once
 
-#include <QString>
-
-/// The study in progress, as rooms below the learning records see it.
+/// The study in progress, which the globals keep for the whole run without knowing its inside.
 class ILearningManager
 {
 public:
     virtual ~ILearningManager() = default;
-
-    /// The study type of the contents being studied.
-    virtual QString studyTypeCode() const = 0;
-    /// The listening study code of the homework; empty without one.
-    virtual QString lcStudyCode() const = 0;
 };
