@@ -2,6 +2,7 @@
 
 #include "content/StudyStepCodeEnum.h"
 #include "content/XmlStudyInfo.h"
+#include "globals/AppGlobalInfos.h"
 
 namespace
 {
@@ -26,6 +27,14 @@ QString DefaultStudyInfo::imgFileName() const
 QString DefaultStudyInfo::streamURL() const
 {
     return contentsEntity->streamURL;
+}
+
+QString DefaultStudyInfo::getFullStreamURL() const
+{
+    QString path = streamURL();
+    if (const auto ending = path.indexOf(".wmv"); ending >= 0)
+        path.replace(ending, 4, ".flv");
+    return AppGlobalInfos::getInstance().streamSeverInfo().getServerURL() + path;
 }
 
 std::shared_ptr<StudyStepEntity> StudyStepFactory::createStudyStep(const QString &code)

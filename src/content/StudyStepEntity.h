@@ -34,6 +34,8 @@ public:
     QString mp3FileName() const;
     QString imgFileName() const;
     QString streamURL() const;
+    /// The whole address of the contents' video.
+    QString getFullStreamURL() const;
 };
 
 class WordStudyInfo : public StudyStepEntity

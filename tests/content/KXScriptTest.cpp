@@ -2,20 +2,18 @@
 #include "content/CurrentStudy.h"
 
 #include "foundation/AppDirInfoExtend.h"
-#include "foundation/Chance.h"
+#include "globals/AppGlobalInfos.h"
 
 #include <gtest/gtest.h>
 
 namespace
 {
 
-struct StudyOf : CurrentStudy {
+struct StudyOf : ILearningManager, CurrentStudy {
     explicit StudyOf(StudyTypeEnum type)
         : type(type)
     {
-        replace(this);
     }
-    ~StudyOf() override { replace(nullptr); }
     StudyTypeEnum studyType() const override { return type; }
     const StudyTypeEnum type;
 };
@@ -180,7 +178,7 @@ TEST(KXScript, ADamagedDocumentIsNeverShown)
 
 TEST(KXScript, ReadingScriptsHaveASubjectSentencesAndReplacedWords)
 {
-    const StudyOf study(StudyTypeEnum::Reading);
+    AppGlobalInfos::getInstance().setLearningManager(std::make_unique<StudyOf>(StudyTypeEnum::Reading));
     const QList<StoredLine> lines{{"!@#$", "", "0,1"}, {"My Morning", "나의 아침", "1,2"},
         {"@@subject", "@@subject", ","},
         {"I get up at seven.点 I wash点 Then I eat", "일곱 시에点 세수를点 먹는다", "2,4"},
