@@ -1,4 +1,5 @@
 #include "content/XmlStudyInfo.h"
+#include "globals/AppGlobalInfos.h"
 
 #include <gtest/gtest.h>
 
@@ -35,6 +36,17 @@ TEST(StudyStepEntity, EachCodeHasItsClass)
         EXPECT_TRUE(isA(static_cast<WordStudyInfo *>(nullptr), code)) << code;
     EXPECT_TRUE(isA(static_cast<BlankSpeakingStudyInfo *>(nullptr), "BLWR"));
     EXPECT_EQ(StudyStepFactory::createStudyStep("NSQ")->totalQuestionCount(), 0);
+}
+
+TEST(StudyStepEntity, FilesOfTheContentsAreNamedWithoutFolders)
+{
+    DefaultStudyInfo step;
+    EXPECT_EQ(step.mp3FileName(), "");
+    step.contentsEntity->mp3URL = {"/data/a/one.mp3", "/data/two.mp3"};
+    step.contentsEntity->streamURL = "day.wmv/a.wmv";
+    EXPECT_EQ(step.mp3FileName(), "one.mp3");
+    EXPECT_EQ(
+        step.getFullStreamURL(), AppGlobalInfos::getInstance().streamSeverInfo().getServerURL() + "day.flv/a.wmv");
 }
 
 TEST(StudyStepEntity, SentenceCompletionHasBlanksExamplesAndPictures)
