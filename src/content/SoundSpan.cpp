@@ -1,4 +1,4 @@
-#include "content/TimeSpan.h"
+#include "content/SoundSpan.h"
 
 #include "foundation/Numbers.h"
 
@@ -17,26 +17,26 @@ QString withOneDot(QString field)
 
 } // namespace
 
-double TimeSpan::secondsOf(const QString &text)
+double SoundSpan::secondsOf(const QString &text)
 {
     const double seconds = text.isEmpty() ? -1 : wholeReal(text);
     return std::isnan(seconds) ? -1 : seconds;
 }
 
-TimeSpan TimeSpan::of(const QString &line)
+SoundSpan SoundSpan::of(const QString &line)
 {
     const QStringList fields = line.split(u',');
-    return fields.size() < 2 ? TimeSpan() : TimeSpan{secondsOf(fields.at(0)), secondsOf(fields.at(1))};
+    return fields.size() < 2 ? SoundSpan() : SoundSpan{secondsOf(fields.at(0)), secondsOf(fields.at(1))};
 }
 
-TimeSpan TimeSpan::ofLenient(const QString &line)
+SoundSpan SoundSpan::ofLenient(const QString &line)
 {
     const QStringList fields = line.split(u',');
-    return fields.size() < 2 ? TimeSpan()
-                             : TimeSpan{secondsOf(withOneDot(fields.at(0))), secondsOf(withOneDot(fields.at(1)))};
+    return fields.size() < 2 ? SoundSpan()
+                             : SoundSpan{secondsOf(withOneDot(fields.at(0))), secondsOf(withOneDot(fields.at(1)))};
 }
 
-void TimeSpan::extend(const TimeSpan &line)
+void SoundSpan::extend(const SoundSpan &line)
 {
     if (start < 0)
         start = line.start;
