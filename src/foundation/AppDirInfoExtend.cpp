@@ -72,7 +72,7 @@ QString AppDirInfoExtend::getFullPathOfSentence(const QString &name) const
 
 QString AppDirInfoExtend::getFullPathOfWord(const QString &name) const
 {
-    return pathBelow(dataStudyWords(), name);
+    return pathBelow(dataStudyWords(), safeFileName(name));
 }
 
 QString AppDirInfoExtend::getFullPathOfScript(const QString &name) const
@@ -82,5 +82,5 @@ QString AppDirInfoExtend::getFullPathOfScript(const QString &name) const
 
 QString AppDirInfoExtend::getFullPathOfSoundScriptQuiz(const QString &name) const
 {
-    return pathBelow(dataSoundsScriptQuiz(), name);
+    return pathBelow(dataSoundsScriptQuiz(), name.toLower());
 }

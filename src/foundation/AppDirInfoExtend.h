@@ -26,7 +26,7 @@ public:
     QString dataImagesMainSkin() const { return local("/images/main/" + m_skinName); }
     QString dataImagesMainIntro() const { return local("/images/main/intro"); }
     QString dataImagesMainIntroSkin() const { return local("/images/main/intro/" + m_skinName); }
-    QString dataImagesMainTopmenu() const { return local("/images/main/topmen"); }
+    QString dataImagesMainTopmenu() const { return local("/images/main/topmenu"); }
     QString dataImagesMainTopmenuSkin() const { return local("/images/main/topmenu/" + m_skinName); }
     QString dataImagesMainDictionary() const { return local("/images/main/dictionary"); }
     QString dataImagesMainDictioanrySkin() const { return local("/images/main/dictionary/" + m_skinName); }
@@ -60,7 +60,7 @@ public:
     QString serverDataImagesMainSkin() const { return server("/images/main/" + m_skinName); }
     QString serverDataImagesMainIntro() const { return server("/images/main/intro"); }
     QString serverDataImagesMainIntroSkin() const { return server("/images/main/intro/" + m_skinName); }
-    QString serverDataImagesMainTopmenu() const { return server("/images/main/topmen"); }
+    QString serverDataImagesMainTopmenu() const { return server("/images/main/topmenu"); }
     QString serverDataImagesMainTopmenuSkin() const { return server("/images/main/topmenu/" + m_skinName); }
     QString serverDataImagesMainUserskin() const { return server("/images/main/userskin"); }
     QString serverDataImagesMainUserskinSkin() const { return server("/images/main/userskin/" + m_skinName); }
@@ -87,8 +87,10 @@ public:
 
     /// Paths of single files; a name that would leave its folder gives the empty text.
     QString getFullPathOfSentence(const QString &name) const;
-    QString getFullPathOfWord(const QString &name) const;
     QString getFullPathOfScript(const QString &name) const;
+    /// Who fetches, looks for or plays the sound of a word ("and/or.mp3") or of a quiz number ("Q1.mp3") names it here,
+    /// so that all three mean the same file.
+    QString getFullPathOfWord(const QString &name) const;
     QString getFullPathOfSoundScriptQuiz(const QString &name) const;
 
 private:

@@ -72,6 +72,14 @@ TEST(Folders, NamesFromOutsideStayBelowTheirFolder)
     EXPECT_EQ(safeFileName(".."), "__");
 }
 
+TEST(Folders, TheSoundOfAWordOrQuizNumberIsOneFileHoweverItIsNamed)
+{
+    const auto &layout = AppDirInfoExtend::instance();
+    EXPECT_EQ(layout.getFullPathOfWord("and/or.mp3"), layout.dataStudyWords() + "/and_or.mp3");
+    EXPECT_EQ(layout.getFullPathOfWord("Korea.mp3"), layout.dataStudyWords() + "/Korea.mp3");
+    EXPECT_EQ(layout.getFullPathOfSoundScriptQuiz("Q1.mp3"), layout.getFullPathOfSoundScriptQuiz("q1.mp3"));
+}
+
 TEST(Folders, ServerAddress)
 {
     EXPECT_EQ((ServerInfo{"h", 1935, {}, "rtmp"}).getServerURL(), "rtmp://h:1935/");
