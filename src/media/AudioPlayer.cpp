@@ -9,13 +9,18 @@ AudioPlayer::AudioPlayer(EventDispatcher *eventDispatcher, bool changeSpeed)
 
 void AudioPlayer::load(const QString &url)
 {
-    m_sound = {};
-    SoundFile::load(url, &m_channel, [this, load = ++m_loads](const SoundFile &sound) {
-        if (load != m_loads)
-            return;
+    unload();
+    m_load = std::make_unique<QObject>();
+    SoundFile::load(url, m_load.get(), [this](const SoundFile &sound) {
         m_sound = sound;
         report(sound ? LOAD_COMPLETE : LOAD_FAILED);
     });
+}
+
+void AudioPlayer::unload()
+{
+    m_load.reset();
+    m_sound = {};
 }
 
 bool AudioPlayer::play(double start, double end)

@@ -17,8 +17,10 @@ public:
 
     explicit AudioPlayer(EventDispatcher *eventDispatcher, bool changeSpeed = false);
 
-    /// A load that is still under way is forgotten.
     void load(const QString &url);
+    /// Also forgets a load that is under way. What plays goes on.
+    void unload();
+    bool isLoaded() const { return bool(m_sound); }
     /// In milliseconds; an end of -1 is the end of the file. False while nothing is loaded.
     bool play(double start = 0, double end = -1);
     void stop();
@@ -41,6 +43,6 @@ private:
     const bool m_bChangeSpeed;
     double m_nPlaySpeed = 1;
     SoundFile m_sound;
-    int m_loads = 0;
+    std::unique_ptr<QObject> m_load; ///< owns the load that is under way
     SoundChannel m_channel;
 };

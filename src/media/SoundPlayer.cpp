@@ -29,13 +29,12 @@ void SoundPlayer::play(const QString &path, double start, double end)
         m_endPosition = end;
     if (!m_audioPlayer)
         makeAudioPlayer();
-    if (m_fileLoadComplete)
+    if (isFileLoaded())
         return startPass();
     if (m_filePath.isEmpty())
         return;
     if (!m_ignoreFileExist && !m_isServerPlay && !QFile::exists(m_filePath))
         return fail();
-    m_loading = true;
     m_audioPlayer->load(StringApi::getFileURL(m_filePath));
 }
 
@@ -85,8 +84,8 @@ void SoundPlayer::pause()
 void SoundPlayer::setFilePath(const QString &path)
 {
     m_filePath = path;
-    m_fileLoadComplete = false;
-    m_loading = false;
+    if (m_audioPlayer)
+        m_audioPlayer->unload();
     stop();
 }
 
@@ -134,17 +133,8 @@ void SoundPlayer::setState(const QString &state)
 void SoundPlayer::makeAudioPlayer()
 {
     m_audioPlayer = std::make_unique<AudioPlayer>(&m_audioPlayerDispatcher, m_speedControl);
-    m_audioPlayerDispatcher.listen<Event>(AudioPlayer::LOAD_COMPLETE, this, [this](Event &) {
-        if (!m_loading)
-            return;
-        m_loading = false;
-        m_fileLoadComplete = true;
-        startPass();
-    });
+    m_audioPlayerDispatcher.listen<Event>(AudioPlayer::LOAD_COMPLETE, this, [this](Event &) { startPass(); });
     m_audioPlayerDispatcher.listen<Event>(AudioPlayer::LOAD_FAILED, this, [this](Event &) {
-        if (!m_loading)
-            return;
-        m_loading = false;
         Log2File::getInstance().error(this, QStringLiteral("No sound in ") + m_filePath);
         fail();
     });

@@ -59,7 +59,7 @@ public:
     bool isPlaying() const { return m_currentState == Play; }
     /// -1 while nothing sounds.
     double position() const { return m_audioPlayer ? m_audioPlayer->position() : -1; }
-    bool isFileLoaded() const { return m_fileLoadComplete; }
+    bool isFileLoaded() const { return m_audioPlayer && m_audioPlayer->isLoaded(); }
 
     /// Both let `play` load a path at which no file exists, an address for example.
     void setIgnoreFileExist(bool ignore) { m_ignoreFileExist = ignore; }
@@ -88,8 +88,6 @@ private:
     bool m_passHasEnd = false;
     double m_playSpeed = 1;
     bool m_speedControl = false;
-    bool m_loading = false;
-    bool m_fileLoadComplete = false;
     bool m_hasSpeaker = true;
     bool m_isServerPlay = false;
     bool m_ignoreFileExist = false;

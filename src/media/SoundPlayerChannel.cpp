@@ -21,9 +21,8 @@ SoundPlayerChannel::SoundPlayerChannel()
 
 void SoundPlayerChannel::play(const QString &path)
 {
-    SoundFile::load(StringApi::getFileURL(path), this, [this, load = ++m_loads](const SoundFile &sound) {
-        if (load != m_loads)
-            return;
+    m_load = std::make_unique<QObject>();
+    SoundFile::load(StringApi::getFileURL(path), m_load.get(), [this](const SoundFile &sound) {
         if (!sound)
             return dispatchEvent(Event(PLAY_COMPLETE));
         m_soundChannel.play(sound.read(), {.times = m_repeatCount, .volume = effectVolume(Const::isMute)});
@@ -34,7 +33,7 @@ void SoundPlayerChannel::stop(int count)
 {
     if (count != 1)
         m_repeatCount = count;
-    ++m_loads; // a sound that still loads must not begin after its stop
+    m_load.reset(); // a sound that still loads must not begin after its stop
     m_soundChannel.stop();
     dispatchEvent(Event(PLAY_COMPLETE));
 }

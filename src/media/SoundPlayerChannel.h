@@ -24,6 +24,6 @@ public:
 
 private:
     int m_repeatCount = 1;
-    int m_loads = 0;
+    std::unique_ptr<QObject> m_load; ///< owns the load that is under way
     SoundChannel m_soundChannel;
 };
