@@ -191,13 +191,12 @@ private:
         if (index < blockEnd() || index > blockEnd() + Rate)
             jump(index);
         while (blockEnd() <= index) {
-            if (!decodeNext())
-                m_block.resize(std::min<qint64>(index + Rate / 10, length()) - m_first);
+            if (!decodeNext()) {
+                m_first = index;
+                m_block.assign(std::min<qint64>(Rate / 10, length() - index), Frame{});
+            }
         }
-        if (m_first > index) {
-            m_block.insert(m_block.begin(), m_first - index, Frame{});
-            m_first = index;
-        }
+        m_first = std::min(m_first, index); // what is damaged here gives nothing
     }
 
     void jump(qint64 index)
@@ -246,18 +245,20 @@ private:
             m_block.push_back({samples[0], samples[channels - 1]});
     }
 
-    /// Damaged packets give nothing; what follows them still sounds at its time.
+    /// What follows damaged packets still sounds at its time.
     void place(const AVFrame &decoded)
     {
         if (decoded.pts == AV_NOPTS_VALUE)
             return;
         const qint64 held = m_resampler ? swr_get_delay(m_resampler.get(), Rate) : 0;
         const qint64 first = av_rescale_q(decoded.pts, m_content->timeBase, Frames) - m_content->origin - held;
-        constexpr int Rounding = 32;
+        const qint64 gap = first - blockEnd();
+        constexpr qint64 Rounding = 32;
+        constexpr qint64 Longest = 10 * Rate; // damaged times may name any place
         if (!m_placed)
             m_first = first;
-        else if (first > blockEnd() + Rounding)
-            m_block.resize(first - m_first);
+        else if (gap > Rounding)
+            m_block.resize(m_block.size() + std::min(gap, Longest));
         m_placed = true;
     }
 

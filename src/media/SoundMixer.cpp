@@ -70,8 +70,10 @@ void SoundMixer::change(const SoundChannel *channel, const std::function<void(Vo
         m_output->catchUp();
     {
         const QMutexLocker lock(&m_lock);
-        if (const auto sounding = find(channel); sounding != m_sounding.end())
-            change(sounding->voice);
+        const auto sounding = find(channel);
+        if (sounding == m_sounding.end())
+            return;
+        change(sounding->voice);
     }
     expectEnd();
 }
