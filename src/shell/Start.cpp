@@ -33,8 +33,8 @@ void Start::begin(const QString &invocation)
     globals().setAppDirInfo(&layout);
     globals().setClassSeverInfo({m_arguments.host, m_arguments.port.toUShort()});
     SQLExecutor::getInstance().setServerInfo(globals().classSeverInfo());
-    LearningToolLogin::login({this, [this](const QueryResultEntity &result) { takeLogin(result); }},
-        m_arguments.userId, m_arguments.userPw, m_arguments.userType);
+    LearningToolLogin::login({this, [this](const QueryResultEntity &result) { takeLogin(result); }}, m_arguments.userId,
+        m_arguments.userPw, m_arguments.userType);
 }
 
 void Start::takeLogin(const QueryResultEntity &result)

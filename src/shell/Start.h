@@ -4,11 +4,14 @@
 #include "shell/ExecuteArgs.h"
 
 #include <QObject>
+#include <QtQml/qqmlregistration.h>
 
 /// Takes the hub's invocation and logs the learner in at the class server.
 class Start : public QObject
 {
     Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("the program makes it")
     Q_PROPERTY(QString userName READ userName NOTIFY changed)
     Q_PROPERTY(QString academyName READ academyName NOTIFY changed)
     Q_PROPERTY(int points READ points NOTIFY changed)

@@ -4,7 +4,7 @@ import QtQuick.Window
 Window {
     id: window
 
-    required property QtObject start
+    required property Start start
     readonly property real scale: Math.min(width / 1280, height / 752)
 
     title: "학습툴"
