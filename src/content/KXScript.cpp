@@ -11,13 +11,14 @@
 namespace
 {
 
-const QString Silent = QStringLiteral("!@#$"); ///< marks lines that are not for dictation
+constexpr QLatin1String Silent("!@#$"); ///< marks lines that are not for dictation
+constexpr QLatin1String Unlisted("DD#");
 constexpr QChar SentenceMark(0x70B9);
 
 /// Removes the first of each of these marks.
-QString without(QString text, std::initializer_list<QString> marks)
+QString without(QString text, std::initializer_list<QLatin1String> marks)
 {
-    for (const QString &mark : marks) {
+    for (const QLatin1String mark : marks) {
         if (const auto position = text.indexOf(mark); position >= 0)
             text.remove(position, mark.size());
     }
@@ -26,12 +27,7 @@ QString without(QString text, std::initializer_list<QString> marks)
 
 QString withoutMarks(const QString &text)
 {
-    return without(text, {Silent, "MD#", "RD#", "RP#"});
-}
-
-QString withSingleBlanks(const QString &text)
-{
-    return text.split(u' ', Qt::SkipEmptyParts).join(u' ');
+    return without(text, {Silent, QLatin1String("MD#"), QLatin1String("RD#"), QLatin1String("RP#")});
 }
 
 /// A marked line ahead of the title does not belong to it.
@@ -184,9 +180,9 @@ void KXScript::parseScript()
     int dictationCount = 0;
     bool isPassageHeard = false;
     for (const ScriptText::Line &stored : m_text.lines()) {
-        if (m_options.leavesOut(stored.type, stored.english) || stored.english.contains("DD#"))
+        if (m_options.leavesOut(stored.type, stored.english) || stored.english.contains(Unlisted))
             continue;
-        const QString english = withSingleBlanks(withoutMarks(stored.english));
+        const QString english = withoutMarks(stored.english).simplified();
         const auto line = makeLine(stored, english);
         if (m_options.isGetOnlyCanPlay && !line->isCanPlay)
             continue;
@@ -214,7 +210,7 @@ void KXScript::parseReading()
     for (const ScriptText::Line &stored : m_text.lines()) {
         if (m_options.leavesOut(stored.type, stored.english))
             continue;
-        const QString english = withSingleBlanks(without(stored.english, {Silent}));
+        const QString english = without(stored.english, {Silent}).simplified();
         const QString korean = without(stored.korean, {Silent});
         const auto line = makeLine(stored, english);
         line->setTextEN(shownText(english));

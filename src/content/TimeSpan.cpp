@@ -6,34 +6,29 @@
 
 #include <cmath>
 
-namespace
-{
-
-QString withOneDot(QString field)
-{
-    const auto dots = field.indexOf(QStringLiteral(".."));
-    return dots < 0 ? field : field.remove(dots, 1);
-}
-
-} // namespace
-
-double TimeSpan::secondsOf(const QString &text)
+double TimeSpan::secondsOf(QStringView text)
 {
     const double seconds = text.isEmpty() ? -1 : wholeReal(text);
     return std::isnan(seconds) ? -1 : seconds;
 }
 
-TimeSpan TimeSpan::of(const QString &line)
+TimeSpan TimeSpan::of(QStringView line)
 {
-    const QStringList fields = line.split(u',');
+    const auto fields = line.split(u',');
     return fields.size() < 2 ? TimeSpan() : TimeSpan{secondsOf(fields.at(0)), secondsOf(fields.at(1))};
 }
 
 TimeSpan TimeSpan::ofLenient(const QString &line)
 {
-    const QStringList fields = line.split(u',');
-    return fields.size() < 2 ? TimeSpan()
-                             : TimeSpan{secondsOf(withOneDot(fields.at(0))), secondsOf(withOneDot(fields.at(1)))};
+    const QLatin1String twoDots("..");
+    if (!line.contains(twoDots))
+        return of(line);
+    QStringList fields = line.split(u',');
+    for (QString &field : fields) {
+        if (const auto dots = field.indexOf(twoDots); dots >= 0)
+            field.remove(dots, 1);
+    }
+    return of(fields.join(u','));
 }
 
 void TimeSpan::extend(const TimeSpan &line)
