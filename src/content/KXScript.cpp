@@ -136,18 +136,20 @@ void KXScript::parseQuiz(const QStringList &blockTimes)
     const QStringList english = ScriptText::parts(m_text.english);
     const QStringList korean = ScriptText::parts(m_text.korean);
     const QStringList display = ScriptText::parts(m_text.display);
+    const auto withoutSilent = [mostMarks = m_isReading ? 1 : 5](QString text) {
+        for (int i = 0; i < mostMarks; ++i)
+            text = without(text, {Silent});
+        return text;
+    };
     for (int i = 1; i < english.size() && i <= quizCount(); ++i) {
-        quizList.at(i - 1)->parseQuiz({blockText(english.at(i)), blockText(korean.value(i)),
-            shownText(display.value(i)), blockTimes.value(i - 1)});
+        const QString quiz = withoutSilent(english.at(i));
+        const QString shown = display.value(i).isEmpty() ? quiz : display.at(i);
+        quizList.at(i - 1)->parseQuiz({.quiz = shownText(quiz),
+            .quizKr = shownText(withoutSilent(korean.value(i))),
+            .quizDisp = shownText(display.value(i)),
+            .quizTime = blockTimes.value(i - 1),
+            .quizStored = m_isReading ? QString(shown).remove(SentenceMark) : QString()});
     }
-}
-
-QString KXScript::blockText(QString text) const
-{
-    const int mostMarks = m_isReading ? 1 : 5;
-    for (int i = 0; i < mostMarks; ++i)
-        text = without(text, {Silent});
-    return shownText(text);
 }
 
 /// In reading scripts a text without sentence marks has its words replaced.
