@@ -9,18 +9,6 @@
 namespace
 {
 
-QStringList alternatives(const QString &group)
-{
-    static const QRegularExpression range(QStringLiteral("^(\\d+)\\.\\.(\\d+)$"));
-    const auto match = range.match(group);
-    if (!match.hasMatch())
-        return group.split(u',');
-    QStringList numbers;
-    for (int i = match.captured(1).toInt(); i <= match.captured(2).toInt(); ++i)
-        numbers.append(QString::number(i).rightJustified(match.capturedLength(1), u'0'));
-    return numbers;
-}
-
 QStringList expanded(const QString &pattern)
 {
     const auto open = pattern.indexOf(u'{');
@@ -28,7 +16,7 @@ QStringList expanded(const QString &pattern)
     if (open < 0 || close < 0)
         return {pattern};
     QStringList names;
-    for (const QString &alternative : alternatives(pattern.mid(open + 1, close - open - 1)))
+    for (const QString &alternative : PictureList::alternatives(pattern.mid(open + 1, close - open - 1)))
         names += expanded(pattern.left(open) + alternative + pattern.mid(close + 1));
     return names;
 }
@@ -52,6 +40,18 @@ QList<DeclaredPicture> PictureList::parse(const QString &text)
             pictures.append({folder, name, minimumSize});
     }
     return pictures;
+}
+
+QStringList PictureList::alternatives(const QString &group)
+{
+    static const QRegularExpression range(QStringLiteral("^(\\d+)\\.\\.(\\d+)$"));
+    const auto match = range.match(group);
+    if (!match.hasMatch())
+        return group.split(u',');
+    QStringList numbers;
+    for (int i = match.captured(1).toInt(); i <= match.captured(2).toInt(); ++i)
+        numbers.append(QString::number(i).rightJustified(match.capturedLength(1), u'0'));
+    return numbers;
 }
 
 QList<DeclaredPicture> PictureList::read(const QString &name)

@@ -2,6 +2,7 @@
 
 #include <QList>
 #include <QString>
+#include <QStringList>
 
 /// One picture that a screen shows: where it lies below the application's server folder and below the local data
 /// folder, and how many bytes it must have before it is shown.
@@ -28,5 +29,7 @@ namespace PictureList
 QList<DeclaredPicture> parse(const QString &text);
 /// The list with this file name that was built into a room, without the ending.
 QList<DeclaredPicture> read(const QString &name);
+/// What stands between braces, one by one: "off,on" or "01..12".
+QStringList alternatives(const QString &group);
 
 } // namespace PictureList
