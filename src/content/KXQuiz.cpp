@@ -72,7 +72,12 @@ void KXQuiz::parseQuiz(const QuizBlock &block)
             return;
         }
         exampleList = filledLines(shown.at(1));
-        answerIndex = std::max(0, int(exampleList.indexOf(answerText)));
+        const QString stored = block.quizStored.section(ExampleSeparator, 1, 1);
+        const auto place = (stored.isEmpty() ? exampleList : filledLines(stored)).indexOf(answerText);
+        if (place >= 0 && place < exampleList.size()) {
+            answerIndex = int(place);
+            answerText = exampleList.at(place);
+        }
     }
     parseTime(block.quizTime);
     shuffle();

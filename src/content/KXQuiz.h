@@ -24,6 +24,7 @@ struct QuizBlock {
     QString quizKr;
     QString quizDisp; ///< the text that is shown; empty when it is `quiz`
     QString quizTime;
+    QString quizStored; ///< the shown text as the answer knows it, where words of it were replaced
 };
 
 /// One quiz of a script: its question, its examples with the right one among them, and the learner's answers. Filled

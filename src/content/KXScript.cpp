@@ -11,13 +11,14 @@
 namespace
 {
 
-const QString Silent = QStringLiteral("!@#$"); ///< marks lines that are not for dictation
+constexpr QLatin1String Silent("!@#$"); ///< marks lines that are not for dictation
+constexpr QLatin1String Unlisted("DD#");
 constexpr QChar SentenceMark(0x70B9);
 
 /// Removes the first of each of these marks.
-QString without(QString text, std::initializer_list<QString> marks)
+QString without(QString text, std::initializer_list<QLatin1String> marks)
 {
-    for (const QString &mark : marks) {
+    for (const QLatin1String mark : marks) {
         if (const auto position = text.indexOf(mark); position >= 0)
             text.remove(position, mark.size());
     }
@@ -26,12 +27,7 @@ QString without(QString text, std::initializer_list<QString> marks)
 
 QString withoutMarks(const QString &text)
 {
-    return without(text, {Silent, "MD#", "RD#", "RP#"});
-}
-
-QString withSingleBlanks(const QString &text)
-{
-    return text.split(u' ', Qt::SkipEmptyParts).join(u' ');
+    return without(text, {Silent, QLatin1String("MD#"), QLatin1String("RD#"), QLatin1String("RP#")});
 }
 
 /// A marked line ahead of the title does not belong to it.
@@ -140,18 +136,20 @@ void KXScript::parseQuiz(const QStringList &blockTimes)
     const QStringList english = ScriptText::parts(m_text.english);
     const QStringList korean = ScriptText::parts(m_text.korean);
     const QStringList display = ScriptText::parts(m_text.display);
+    const auto withoutSilent = [mostMarks = m_isReading ? 1 : 5](QString text) {
+        for (int i = 0; i < mostMarks; ++i)
+            text = without(text, {Silent});
+        return text;
+    };
     for (int i = 1; i < english.size() && i <= quizCount(); ++i) {
-        quizList.at(i - 1)->parseQuiz({blockText(english.at(i)), blockText(korean.value(i)),
-            shownText(display.value(i)), blockTimes.value(i - 1)});
+        const QString quiz = withoutSilent(english.at(i));
+        const QString shown = display.value(i).isEmpty() ? quiz : display.at(i);
+        quizList.at(i - 1)->parseQuiz({.quiz = shownText(quiz),
+            .quizKr = shownText(withoutSilent(korean.value(i))),
+            .quizDisp = shownText(display.value(i)),
+            .quizTime = blockTimes.value(i - 1),
+            .quizStored = m_isReading ? QString(shown).remove(SentenceMark) : QString()});
     }
-}
-
-QString KXScript::blockText(QString text) const
-{
-    const int mostMarks = m_isReading ? 1 : 5;
-    for (int i = 0; i < mostMarks; ++i)
-        text = without(text, {Silent});
-    return shownText(text);
 }
 
 /// In reading scripts a text without sentence marks has its words replaced.
@@ -184,9 +182,9 @@ void KXScript::parseScript()
     int dictationCount = 0;
     bool isPassageHeard = false;
     for (const ScriptText::Line &stored : m_text.lines()) {
-        if (m_options.leavesOut(stored.type, stored.english) || stored.english.contains("DD#"))
+        if (m_options.leavesOut(stored.type, stored.english) || stored.english.contains(Unlisted))
             continue;
-        const QString english = withSingleBlanks(withoutMarks(stored.english));
+        const QString english = withoutMarks(stored.english).simplified();
         const auto line = makeLine(stored, english);
         if (m_options.isGetOnlyCanPlay && !line->isCanPlay)
             continue;
@@ -214,7 +212,7 @@ void KXScript::parseReading()
     for (const ScriptText::Line &stored : m_text.lines()) {
         if (m_options.leavesOut(stored.type, stored.english))
             continue;
-        const QString english = withSingleBlanks(without(stored.english, {Silent}));
+        const QString english = without(stored.english, {Silent}).simplified();
         const QString korean = without(stored.korean, {Silent});
         const auto line = makeLine(stored, english);
         line->setTextEN(shownText(english));

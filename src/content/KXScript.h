@@ -56,7 +56,6 @@ private:
     void parseQuiz(const QStringList &blockTimes);
     void parseScript();
     void parseReading();
-    QString blockText(QString text) const;
     QString shownText(QString text) const;
     std::shared_ptr<KXText> makeLine(const ScriptText::Line &stored, const QString &english) const;
 

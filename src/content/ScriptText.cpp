@@ -72,7 +72,7 @@ ScriptText::Times ScriptText::times() const
             blocks.append(hasTimes ? QStringList(time) : QStringList());
         } else if (blocks.isEmpty()) {
             times.script.extend(SoundSpan::of(time));
-            if (text.contains("MD#"))
+            if (text.contains(QLatin1String("MD#")))
                 times.direction = SoundSpan::ofLenient(time);
         } else if (text != ExampleSeparator) {
             blocks.last().append(time);

@@ -6,34 +6,29 @@
 
 #include <cmath>
 
-namespace
-{
-
-QString withOneDot(QString field)
-{
-    const auto dots = field.indexOf(QStringLiteral(".."));
-    return dots < 0 ? field : field.remove(dots, 1);
-}
-
-} // namespace
-
-double SoundSpan::secondsOf(const QString &text)
+double SoundSpan::secondsOf(QStringView text)
 {
     const double seconds = text.isEmpty() ? -1 : wholeReal(text);
     return std::isnan(seconds) ? -1 : seconds;
 }
 
-SoundSpan SoundSpan::of(const QString &line)
+SoundSpan SoundSpan::of(QStringView line)
 {
-    const QStringList fields = line.split(u',');
+    const auto fields = line.split(u',');
     return fields.size() < 2 ? SoundSpan() : SoundSpan{secondsOf(fields.at(0)), secondsOf(fields.at(1))};
 }
 
 SoundSpan SoundSpan::ofLenient(const QString &line)
 {
-    const QStringList fields = line.split(u',');
-    return fields.size() < 2 ? SoundSpan()
-                             : SoundSpan{secondsOf(withOneDot(fields.at(0))), secondsOf(withOneDot(fields.at(1)))};
+    const QLatin1String twoDots("..");
+    if (!line.contains(twoDots))
+        return of(line);
+    QStringList fields = line.split(u',');
+    for (QString &field : fields) {
+        if (const auto dots = field.indexOf(twoDots); dots >= 0)
+            field.remove(dots, 1);
+    }
+    return of(fields.join(u','));
 }
 
 void SoundSpan::extend(const SoundSpan &line)

@@ -1,6 +1,7 @@
 #include "content/XmlStudyInfo.h"
 
 #include "content/StepXml.h"
+#include "foundation/Numbers.h"
 #include "foundation/UtilApi.h"
 
 namespace
@@ -48,10 +49,10 @@ LinkedHashMap<int, double> SentenceCompletionStudyInfo::getBlankInfo(int index) 
     const StudyQuizEntity asked = question(index);
     LinkedHashMap<int, double> blanks;
     for (const double start : asked.chunkLengthData.keys())
-        blanks.put(int(start), asked.chunkLengthData.get(start));
+        blanks.put(withoutFraction(start), asked.chunkLengthData.get(start));
     if (blanks.isEmpty()) {
         for (const double start : asked.blankWordExampleData.keys())
-            blanks.put(int(start), 0);
+            blanks.put(withoutFraction(start), 0);
     }
     return blanks;
 }
@@ -63,7 +64,7 @@ QList<StudyScript> SentenceCompletionStudyInfo::read(StepXml &xml)
         StudyQuizEntity question;
         question.kxText = xml.line(*element);
         for (const XmlElement *explanation : element->children("EXPLAIN_DATA"))
-            question.explainList.put(int(xml.number(*explanation, "INDEX")), xml.text(*explanation));
+            question.explainList.put(withoutFraction(xml.number(*explanation, "INDEX")), xml.text(*explanation));
         xml.readBlanks(*element, question);
         for (const XmlElement *picture : element->children("PICTURE"))
             question.studyImageName = xml.picture(*picture);

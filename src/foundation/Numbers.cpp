@@ -41,7 +41,11 @@ double wholeReal(QStringView text)
 
 qint32 wholeInteger(QStringView text)
 {
-    const double number = wholeReal(text);
+    return withoutFraction(wholeReal(text));
+}
+
+qint32 withoutFraction(double number)
+{
     return std::abs(number) <= std::numeric_limits<qint32>::max() ? static_cast<qint32>(number) : 0;
 }
 
@@ -50,9 +54,4 @@ double leadingReal(QStringView text)
     static const QRegularExpression form(QStringLiteral("^\\s*([+-]?(?:\\d+\\.?\\d*|\\.\\d+)(?:[eE][+-]?\\d+)?)"));
     const auto match = form.match(text.toString());
     return match.hasMatch() ? match.capturedView(1).toDouble() : qQNaN();
-}
-
-qint32 cutToInteger(double number)
-{
-    return std::abs(number) <= std::numeric_limits<qint32>::max() ? static_cast<qint32>(number) : 0;
 }

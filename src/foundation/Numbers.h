@@ -14,5 +14,5 @@ qint32 wholeInteger(QStringView text);
 /// The decimal number at the start of the text, after white space; not-a-number without one.
 double leadingReal(QStringView text);
 
-/// A number with its fraction cut; 0 when it is no 32-bit number.
-qint32 cutToInteger(double number);
+/// A number with its fraction cut; 0 for not-a-number and for what no integer holds.
+qint32 withoutFraction(double number);

@@ -182,21 +182,23 @@ TEST(KXScript, ReadingScriptsHaveASubjectSentencesAndReplacedWords)
     const QList<StoredLine> lines{{"!@#$", "", "0,1"}, {"My Morning", "나의 아침", "1,2"},
         {"@@subject", "@@subject", ","},
         {"I get up at seven.点 I wash点 Then I eat", "일곱 시에点 세수를点 먹는다", "2,4"},
-        {"I can't stop.", "못 멈춘다.", "4,6"}, {"@==", "@==", ""}, {"What can't I do?", "무엇?", "6,7"},
-        {"#==", "#==", ""}, {"Stop.", "멈춤.", "7,8"}};
+        {"I can't stop.", "못 멈춘다.", "4,6"}, {"@==", "@==", ""}, {"Can I stop?", "멈출까?", "6,7"},
+        {"#==", "#==", ""}, {"Yes.", "응.", "7,8"}, {"I can't.", "못해.", "8,9"}};
     LinkedHashMap<QString, QString> words;
     words.put("can't", "cannot");
-    const KXScript script = read(scriptRow(lines), {"Stop."}, {}, words);
+    const KXScript script = read(scriptRow(lines), {"I can't."}, {}, words);
     EXPECT_EQ(script.subject, "My Morning");
     EXPECT_EQ(linesOf(script.kxTextList),
-        QStringList({"Sd I get up at seven. I wash Then I eat|일곱 시에 세수를 먹는다 2-4",
-            "Sd I cannot stop.|못 멈춘다. 4-6", "Qd What cannot I do?|무엇? 6-7", "Ed Stop.|멈춤. 7-8"}));
+        QStringList(
+            {"Sd I get up at seven. I wash Then I eat|일곱 시에 세수를 먹는다 2-4", "Sd I cannot stop.|못 멈춘다. 4-6",
+                "Qd Can I stop?|멈출까? 6-7", "Ed Yes.|응. 7-8", "Ed I cannot.|못해. 8-9"}));
     EXPECT_EQ(script.kxTextList.first()->srtSentenceEN.values(),
         QStringList({"I get up at seven.", "I wash.", "Then I eat."}));
     EXPECT_EQ(script.paragraphCount, 2);
     EXPECT_EQ(script.start, 2);
     EXPECT_TRUE(script.kxTextListDictation.isEmpty());
-    EXPECT_EQ(script.quizList.first()->question, "What cannot I do?\r\n");
+    EXPECT_EQ(script.quizList.first()->answerText, "I cannot.");
+    EXPECT_EQ(script.quizList.first()->answerIndex, 1);
     EXPECT_EQ(script.quizList.first()->start, 6);
 
     // the newer form gives the same lines, once
