@@ -1,0 +1,36 @@
+#pragma once
+
+#include "foundation/Event.h"
+
+#include <QDateTime>
+
+class LearningManager;
+
+/// Saves what a LearningManager has gathered. Each save ends with one SaveComplete.
+class IStoreHistory
+{
+public:
+    virtual ~IStoreHistory() = default;
+
+    /// `complete`: the study is over, and its report goes to the academy.
+    virtual void saveLearningHistory(bool complete) = 0;
+
+    /// False until the last save that was asked for has ended.
+    bool isComplete() const { return m_isComplete; }
+    /// Whether the last save succeeded.
+    bool isSuccess() const { return m_isSuccess; }
+    const QDateTime &saveStartTime() const { return m_saveStartTime; }
+
+    LearningManager *learningManager = nullptr;
+    EventDispatcher eventDispatcher;
+
+    /// What the report holds.
+    bool isSaveStatisticInfo = false;
+    bool isSaveRankingInfo = false;
+    bool isSaveQuizResultInfo = false; ///< of a homework
+
+protected:
+    bool m_isComplete = true;
+    bool m_isSuccess = false;
+    QDateTime m_saveStartTime;
+};

@@ -1,0 +1,186 @@
+#include "records/LearningManager.h"
+
+#include "foundation/Const.h"
+#include "foundation/Numbers.h"
+#include "globals/AppGlobalInfos.h"
+#include "records/HomeworkLearningOptionsMaker.h"
+#include "records/LearningHistoryDocument.h"
+#include "records/MenuFlow.h"
+#include "records/NextMenuRules.h"
+
+LearningManager *LearningManager::current()
+{
+    return static_cast<LearningManager *>(AppGlobalInfos::getInstance().learningManager());
+}
+
+void LearningManager::addContents(std::unique_ptr<KXContents> contents)
+{
+    if (!m_contents)
+        m_contents = std::move(contents);
+}
+
+StudyTypeEnum LearningManager::studyType() const
+{
+    return m_contents ? m_contents->contentsEntity()->studyType : CurrentStudy::studyType();
+}
+
+LCStudyCodeEnum LearningManager::lcStudyCode() const
+{
+    return m_record ? m_record->lcStudyCode.value_or(LCStudyCodeEnum::FD) : CurrentStudy::lcStudyCode();
+}
+
+MenuStepInfo::Node LearningManager::currentMenuStep()
+{
+    if (!m_menu && m_contents && !m_contents->templeteXml().isEmpty())
+        makeStepStudyInfo();
+    return m_menu;
+}
+
+void LearningManager::makeStepStudyInfo()
+{
+    makeLearingOption();
+    if (m_record && m_record->learningHistoryXML.startsWith("<nClass")) {
+        if (const auto history = LearningHistoryDocument::restoreHistoryData(m_record->learningHistoryXML)) {
+            const bool isScript = history->scriptIndex < m_contents->studyUnit().scriptCount();
+            m_contents->studyUnit().currentScriptIndex = isScript ? history->scriptIndex : 0;
+            recogUseData.contentsPathNum = history->contentsPathNum;
+            m_menu = history->root;
+        }
+    }
+    if (!m_menu)
+        m_menu = MenuStepInfo::makeMenuStepInfoByTemplate(m_contents->templeteXml(), m_options);
+    if (m_menu && m_record && !m_record->writingRawid().isEmpty() && !m_menu->isChild("ESSAYL")) {
+        const MenuStepInfo::Node group = MenuStepInfo::makeGroup("ESSAYL");
+        group->addSubmenu(MenuStepInfo::makeStep("ESSAY", StudyStepCodeEnum::Essay));
+        m_menu->addSubmenu(group);
+    }
+}
+
+void LearningManager::makeLearingOption()
+{
+    if (!m_record || studyType() == StudyTypeEnum::FlashMedia)
+        return;
+    const auto options = HomeworkLearningOptionsMaker::makeNewLearningOptions(m_record->optionHomework);
+    if (!options)
+        return;
+    m_options = *options;
+    if (m_options.speakLevel)
+        m_contents->studyUnit().speakLevel = *m_options.speakLevel;
+}
+
+std::shared_ptr<LearningStepHistory> LearningManager::getCurrentLearningHistory(StudyStepCodeEnum stepCode)
+{
+    const MenuStepInfo::Node root = currentMenuStep();
+    return root ? root->getLearningHistory(value(stepCode)) : nullptr;
+}
+
+qint32 LearningManager::kxPoint() const
+{
+    return withoutFraction((m_menu ? m_menu->kxpoint() : 0) + double(getBonusPointAtCompleteLearing()));
+}
+
+qint32 LearningManager::getBonusPointAtCompleteLearing() const
+{
+    if (progressRate() < 100)
+        return 0;
+    if (!m_record || !m_record->subjectDate.isValid())
+        return bonusPointAtCompleteLearing;
+    const QDateTime deadline = DateTimeApi::dateAdd("date", 1, m_record->subjectDate);
+    return Const::syncDate.current() <= deadline ? bonusPointAtCompleteLearing : 0;
+}
+
+MenuStepInfo::Node LearningManager::getNextMenuInCurrentContents(const QString &menuCode, bool skipsMenu)
+{
+    const MenuStepInfo::Node root = currentMenuStep();
+    if (!root)
+        return nullptr;
+    if (!skipsMenu)
+        leaveOutWithoutQuestions(menuCode);
+    if (studyType() != StudyTypeEnum::LC && studyType() != StudyTypeEnum::EnglishListening)
+        return NextMenuRules::ofReading(*root, menuCode, skipsMenu);
+
+    auto result = NextMenuRules::ofListening(*this, menuCode, true);
+    m_contents->studyUnit().isStudyFinishOutsideMic = !result.next;
+    if (!result.next)
+        result = NextMenuRules::ofListening(*this, menuCode, false);
+    m_isNextMenuBGroupFirst = result.wentToNextScript;
+    return result.next;
+}
+
+/// A step whose page ended without having anything to ask does not count. It would be offered for ever.
+void LearningManager::leaveOutWithoutQuestions(const QString &menuCode)
+{
+    const MenuStepInfo::Node group = m_menu->findParent(menuCode);
+    if (!group)
+        return;
+    const MenuStepInfo::Node step = group->submenus().get(menuCode);
+    if (const auto history = step->learningStepHistory; history && history->wasStarted())
+        step->isExceptionToProgress = history->selectedQuestCount == 0 && history->studySkip != "T";
+}
+
+void LearningManager::listeningMenuFlowChange()
+{
+    if (m_menu && m_options.isHomework())
+        MenuFlow::afterListeningQuiz(*m_menu, m_contents->studyUnit().checkQuizAllCorrectAnswer());
+}
+
+void LearningManager::listeningMenuFlowChangeMiddle()
+{
+    if (m_menu && m_options.isHomework())
+        MenuFlow::afterListeningQuizMiddle(*m_menu, m_contents->studyUnit().checkQuizAllCorrectAnswer());
+}
+
+void LearningManager::grammarMenuFlowChange()
+{
+    if (m_menu && m_options.isHomework())
+        MenuFlow::afterGrammarQuiz(*m_menu);
+}
+
+qint32 LearningManager::studyTextCount(const QString &menuCode, qint32 lastScript) const
+{
+    const bool isDictation = menuCode != "MLIQUIZ" && menuCode != "MLIQT";
+    const LCStudyCodeEnum code = m_options.isHomework() ? lcStudyCode() : LCStudyCodeEnum::FD;
+    return m_contents->studyUnit().kxTextAllCount(isDictation, code, lastScript);
+}
+
+void LearningManager::setStoreLearingHistory(std::unique_ptr<IStoreHistory> store)
+{
+    m_store = std::move(store);
+    m_store->learningManager = this;
+}
+
+void LearningManager::saveLearingHistory(bool complete)
+{
+    const UserEntity *user = AppGlobalInfos::getInstance().currentUser();
+    if (!user || user->userType != UserTypeEnum::Student)
+        return;
+    if (!m_store->isComplete())
+        Log2File::getInstance().logging(
+            "LearningManager", Log2File::INFO, "[저장체크] 이전 DB작업 완료 못함!!!!!!!!!!");
+    m_store->saveLearningHistory(complete);
+}
+
+bool LearningManager::saveUnreportedHomework()
+{
+    const bool isUnreported = m_record && m_record->isHomework()
+        && m_record->report != UserStudyHomeworkInfo::Report::Accepted && currentMenuStep() && progressRate() >= 100;
+    if (isUnreported)
+        saveLearingHistory(true);
+    return isUnreported;
+}
+
+UserStudyHomeworkInfo &LearningManager::getUserLearingHistoryInfoForSave()
+{
+    const auto history = LearningHistoryDocument::geteringHistoryData(*this);
+    const double bonus = getBonusPointAtCompleteLearing();
+    m_record->studyTextCount = m_contents->textCount();
+    m_record->studyWordCount = m_contents->wordCount();
+    m_record->kxPoint = withoutFraction(history.summary.pointSum + bonus);
+    m_record->kxLearingPoint = withoutFraction(history.summary.learningPointSum + bonus);
+    m_record->studyTime = withoutFraction(history.summary.learningTimeSum);
+    m_record->progress = withoutFraction(history.summary.progressAvg());
+    m_record->learningHistoryXML = history.xmlData;
+    m_record->detailProcess = history.detailProgress;
+    m_record->lcAnswer = history.lcAnswer;
+    return *m_record;
+}

@@ -1,0 +1,20 @@
+#include "records/LearningOptions.h"
+
+#include "foundation/UtilApi.h"
+
+void LearningOptions::putOptions(const QString &stepCode, const StepOptions &options)
+{
+    UtilApi::putLHM(m_steps, stepCode, {});
+    StepOptions &own = m_steps.values()[m_steps.keys().indexOf(stepCode)];
+    own.keys() += options.keys();
+    own.values() += options.values();
+}
+
+void LearningOptions::setOption(StudyStepCodeEnum stepCode, const QString &id, const QString &value)
+{
+    const QString step = ::value(stepCode);
+    UtilApi::putLHM(m_steps, step, {});
+    StepOptions &own = m_steps.values()[m_steps.keys().indexOf(step)];
+    while (own.remove(id)) { }
+    own.put(id, value);
+}

@@ -1,0 +1,67 @@
+#include "records/MenuFlow.h"
+
+namespace
+{
+
+using Node = MenuStepInfo::Node;
+
+/// A new group that holds one step under its own menu code.
+Node groupOfOne(const QString &menuCode, StudyStepCodeEnum step)
+{
+    const Node group = MenuStepInfo::makeGroup(menuCode);
+    group->addSubmenu(MenuStepInfo::makeStep(menuCode, step));
+    return group;
+}
+
+QList<Node> takeGroups(MenuStepInfo &root, const QStringList &menuCodes)
+{
+    QList<Node> groups;
+    for (const QString &menuCode : menuCodes) {
+        if (const Node group = root.takeSubmenu(menuCode))
+            groups.append(group);
+    }
+    return groups;
+}
+
+void keepOnly(MenuStepInfo &root, const QList<Node> &groups)
+{
+    root.clearSubmenus();
+    for (const Node &group : groups)
+        root.addSubmenu(group);
+}
+
+/// Adds a group at the end, in place of an earlier one, and moves the named ones behind it.
+void append(MenuStepInfo &root, const Node &newGroup, const QStringList &behindIt = {})
+{
+    root.takeSubmenu(newGroup->menuCode);
+    const QList<Node> moved = takeGroups(root, behindIt);
+    root.addSubmenu(newGroup);
+    for (const Node &group : moved)
+        root.addSubmenu(group);
+}
+
+} // namespace
+
+void MenuFlow::afterListeningQuiz(MenuStepInfo &root, bool isAllCorrect)
+{
+    if (isAllCorrect) {
+        const QList<Node> quiz = takeGroups(root, {"MLIQUIZ"}), game = takeGroups(root, {"MLIVCGA"});
+        keepOnly(root, quiz + QList{groupOfOne("MLISHLI", StudyStepCodeEnum::ShedListening)} + game);
+    } else {
+        append(root, groupOfOne("MLIQT", StudyStepCodeEnum::QuestionSolve), {"MVC", "MLIVCGA"});
+    }
+}
+
+void MenuFlow::afterListeningQuizMiddle(MenuStepInfo &root, bool isAllCorrect)
+{
+    if (isAllCorrect)
+        keepOnly(root, takeGroups(root, {"MLIQUIZ", "MLIVCGAM"}));
+    else
+        append(root, groupOfOne("MLIQT", StudyStepCodeEnum::QuestionSolve),
+            {"MLIFOLIM", "MLIDTSS", "MLIDTST", "MSP", "MVC", "MLIVCGAM"});
+}
+
+void MenuFlow::afterGrammarQuiz(MenuStepInfo &root)
+{
+    append(root, groupOfOne("MGRQT", StudyStepCodeEnum::GrammarQuestionSolve));
+}

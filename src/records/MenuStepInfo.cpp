@@ -1,0 +1,103 @@
+#include "records/MenuStepInfo.h"
+
+#include "foundation/Numbers.h"
+#include "foundation/UtilApi.h"
+#include "records/LearningStepHistoryFactory.h"
+
+MenuStepInfo::Node MenuStepInfo::makeStep(const QString &menuCode, StudyStepCodeEnum step)
+{
+    const Node node = std::make_shared<MenuStepInfo>(menuCode, value(step));
+    node->learningStepHistory =
+        LearningStepHistoryFactory::createStudyStepInfo(step, Convert<StudyMenuCodeEnum>(menuCode));
+    return node;
+}
+
+MenuStepInfo::Node MenuStepInfo::makeMenuStepInfoByTemplate(const QString &templateText, const LearningOptions &options)
+{
+    QString whyNot = "no menu";
+    const auto document = XmlElement::parseDocument(templateText, &whyNot);
+    if (!document || document->children().empty()) {
+        UtilApi::tracelog("ERROR", "the template cannot be read:", whyNot);
+        return nullptr;
+    }
+    const Node root = std::make_shared<MenuStepInfo>();
+    for (const XmlElement *logicalStep : document->children().front().children("LOGICALSTEP")) {
+        const Node group = makeGroup(logicalStep->attribute("MENUCD"));
+        for (const XmlElement *physicalStep : logicalStep->children("PHYSICALSTEP")) {
+            const auto step = Convert<StudyStepCodeEnum>(physicalStep->attribute("STEPCD"));
+            if (step && options.isSelectedStudyStepCode(*step))
+                group->addSubmenu(makeStep(physicalStep->attribute("MENUCD"), *step));
+        }
+        if (!group->submenus().isEmpty())
+            root->addSubmenu(group);
+    }
+    return root;
+}
+
+MenuStepInfo::Node MenuStepInfo::takeSubmenu(const QString &menuCode)
+{
+    const Node child = m_submenus.get(menuCode);
+    m_submenus.remove(menuCode);
+    return child;
+}
+
+double MenuStepInfo::progressRate() const
+{
+    double sum = 0;
+    int count = 0;
+    if (learningStepHistory) {
+        sum += std::min(learningStepHistory->progressRate(), 100.0);
+        ++count;
+    }
+    for (const Node &child : m_submenus.values()) {
+        if (child->isExceptionToProgress)
+            continue;
+        sum += child->progressRate();
+        ++count;
+    }
+    return count == 0 ? 100 : sum / count;
+}
+
+qint32 MenuStepInfo::kxpoint() const
+{
+    double points = learningStepHistory ? learningStepHistory->kxPoint() : 0;
+    for (const Node &child : m_submenus.values())
+        points += child->kxpoint();
+    return withoutFraction(points);
+}
+
+qint32 MenuStepInfo::kxLearningPoint() const
+{
+    double points = learningStepHistory ? learningStepHistory->kxLearningPoint() : 0;
+    for (const Node &child : m_submenus.values())
+        points += child->kxLearningPoint();
+    return withoutFraction(points);
+}
+
+qint32 MenuStepInfo::maxKXPoint() const
+{
+    double points = learningStepHistory ? withoutFraction(learningStepHistory->maxKXPoint) : 0;
+    for (const Node &child : m_submenus.values())
+        points += child->maxKXPoint();
+    return withoutFraction(points);
+}
+
+std::shared_ptr<LearningStepHistory> MenuStepInfo::getLearningHistory(const QString &wanted) const
+{
+    if (stepCode == wanted)
+        return learningStepHistory;
+    for (const Node &child : m_submenus.values()) {
+        if (const auto history = child->getLearningHistory(wanted))
+            return history;
+    }
+    return nullptr;
+}
+
+MenuStepInfo::Node MenuStepInfo::findParent(const QString &wanted) const
+{
+    for (const Node &child : m_submenus.values()) {
+        if (child->isChild(wanted))
+            return child;
+    }
+    return nullptr;
+}

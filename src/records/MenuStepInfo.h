@@ -1,0 +1,51 @@
+#pragma once
+
+#include "records/LearningOptions.h"
+#include "records/LearningStepHistory.h"
+
+/// A node of the menu tree of a contents: the root, a group of steps, or a step with its history. Progress and points
+/// are those of the histories below it.
+class MenuStepInfo
+{
+public:
+    using Node = std::shared_ptr<MenuStepInfo>;
+
+    explicit MenuStepInfo(QString menuCode = "root", QString stepCode = "root")
+        : menuCode(std::move(menuCode))
+        , stepCode(std::move(stepCode))
+    {
+    }
+
+    /// The tree of the steps that the template has and the options select; none when the template cannot be read.
+    static Node makeMenuStepInfoByTemplate(const QString &templateText, const LearningOptions &options);
+    static Node makeGroup(const QString &menuCode) { return std::make_shared<MenuStepInfo>(menuCode, QString()); }
+    /// A step with a new history.
+    static Node makeStep(const QString &menuCode, StudyStepCodeEnum step);
+
+    /// The children by their menu codes, in the order of study.
+    const LinkedHashMap<QString, Node> &submenus() const { return m_submenus; }
+    void addSubmenu(const Node &child) { m_submenus.put(child->menuCode, child); }
+    /// Takes a child out; none when there is none.
+    Node takeSubmenu(const QString &menuCode);
+    void clearSubmenus() { m_submenus.clear(); }
+
+    /// From 0 to 100, with fractions: the mean over the own history and the children; 100 without either.
+    double progressRate() const;
+    qint32 kxpoint() const;
+    qint32 kxLearningPoint() const;
+    qint32 maxKXPoint() const;
+
+    /// The history of the first node with this step code, or none.
+    std::shared_ptr<LearningStepHistory> getLearningHistory(const QString &stepCode) const;
+    /// The child that holds this menu, or none.
+    Node findParent(const QString &menuCode) const;
+    bool isChild(const QString &menuCode) const { return m_submenus.containsKey(menuCode); }
+
+    const QString menuCode;
+    const QString stepCode; ///< empty for a group
+    std::shared_ptr<LearningStepHistory> learningStepHistory; ///< of a step
+    bool isExceptionToProgress = false; ///< does not count in its parent's progress
+
+private:
+    LinkedHashMap<QString, Node> m_submenus;
+};

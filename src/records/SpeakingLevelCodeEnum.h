@@ -1,0 +1,11 @@
+#pragma once
+
+#include "foundation/Enums.h"
+
+/// How strict a speaking page is.
+enum class SpeakingLevelCodeEnum { Beginner, Intermediate, Advanced };
+template <> struct EnumTexts<SpeakingLevelCodeEnum> {
+    using enum SpeakingLevelCodeEnum;
+    static constexpr EnumText<SpeakingLevelCodeEnum> all[]{
+        {Beginner, u"Beginner"}, {Intermediate, u"Intermediate"}, {Advanced, u"Advanced"}};
+};

@@ -1,0 +1,101 @@
+#include "records/StepHistories.h"
+
+#include "foundation/Numbers.h"
+#include "records/DCUserAnswer.h"
+#include "records/StepAnswers.h"
+
+namespace
+{
+
+KeptFields keptFields(ReadingResult &result)
+{
+    return {{"my_speed", result.myReadingSpeed}, {"original_speed", result.orginalSpeed},
+        {"result_desc", result.resultDesc}};
+}
+
+} // namespace
+
+void ReadingLearningStepHistory::writeToXMLNode(XmlElement &element)
+{
+    LearningStepHistory::writeToXMLNode(element);
+    for (const KeptField &field : keptFields(*this))
+        field.write(element);
+}
+
+void ReadingLearningStepHistory::readFromXMLNode(const XmlElement &element)
+{
+    LearningStepHistory::readFromXMLNode(element);
+    for (const KeptField &field : keptFields(*this))
+        field.read(element);
+}
+
+double RepeatedStepHistory::repeatsDone() const
+{
+    const auto &questions = stepQuestions().values();
+    double done = 0;
+    for (qsizetype i = 0; i < questions.size(); ++i) {
+        if (const UserAnswer *answer = questions.at(i)->firstAnswer())
+            done += repeatsDone(i, *answer);
+    }
+    return done;
+}
+
+double RepeatedStepHistory::progressRate() const
+{
+    const double wanted = double(selectedQuestCount) * repeatCount;
+    return wanted == 0 ? 0 : repeatsDone() * 100 / wanted;
+}
+
+qint32 RepeatedStepHistory::currentRepeatCount() const
+{
+    return selectedQuestCount == 0 ? 0 : withoutFraction(repeatsDone() / selectedQuestCount);
+}
+
+void RepeatedStepHistory::writeToXMLNode(XmlElement &element)
+{
+    LearningStepHistory::writeToXMLNode(element);
+    element.setAttribute("repeat_count", QString::number(repeatCount));
+}
+
+void RepeatedStepHistory::readFromXMLNode(const XmlElement &element)
+{
+    repeatCount = leadingInteger(element.attribute("repeat_count"));
+    LearningStepHistory::readFromXMLNode(element);
+}
+
+qint32 ListeningPageLearningStepHistory::repeatsDone(qsizetype position, const UserAnswer &answer) const
+{
+    const auto *repeated = dynamic_cast<const RepeatedUserAnswer *>(&answer);
+    if (!repeated)
+        return 0;
+    if (isStart || !repeated->allRepeatArr)
+        return leadingInteger(repeated->currentRepeatCount);
+    return repeated->allRepeatArr->value(position);
+}
+
+double FollowReadingLearningStepHistory::progressRate() const
+{
+    return stepCode == StudyStepCodeEnum::Reading ? LearningStepHistory::progressRate()
+                                                  : ListeningPageLearningStepHistory::progressRate();
+}
+
+void DCLearningStepHistory::readFromXMLNode(const XmlElement &element)
+{
+    RepeatedStepHistory::readFromXMLNode(element);
+    for (const auto &question : stepQuestions().values()) {
+        if (auto *answer = dynamic_cast<DCUserAnswer *>(question->firstAnswer()))
+            answer->repeatCount = repeatCount;
+    }
+}
+
+qint32 DCLearningStepHistory::repeatsDone(qsizetype, const UserAnswer &answer) const
+{
+    const auto *tries = dynamic_cast<const DCUserAnswer *>(&answer);
+    return tries ? tries->tryCount() : 0;
+}
+
+void QuizLearningStepHistory::readFromXMLNode(const XmlElement &element)
+{
+    LearningStepHistory::readFromXMLNode(element);
+    m_carried = {};
+}

@@ -1,0 +1,183 @@
+#include "records/StoreLearningHistory3.h"
+
+#include "foundation/Const.h"
+#include "foundation/Log2File.h"
+#include "globals/AppGlobalInfos.h"
+#include "globals/CommonQuery.h"
+#include "globals/SaveComplete.h"
+#include "records/HomeworkQuery.h"
+#include "records/LearningManager.h"
+#include "records/SaveReportData.h"
+#include "records/StudyReport.h"
+#include "records/UserStudyQuery.h"
+
+namespace
+{
+
+using Report = UserStudyHomeworkInfo::Report;
+
+void note(int level, const QString &message)
+{
+    Log2File::getInstance().logging("StoreLearningHistory3", level, "[저장체크] {0}", message);
+}
+
+} // namespace
+
+UserStudyHomeworkInfo &StoreLearningHistory3::record() const
+{
+    return *learningManager->currentUserStudyInfo();
+}
+
+QueryCallback StoreLearningHistory3::then(Step step)
+{
+    return {this, [this, step, save = m_save](const QueryResultEntity &result) {
+                if (save == m_save)
+                    (this->*step)(result);
+            }};
+}
+
+void StoreLearningHistory3::saveLearningHistory(bool complete)
+{
+    const bool isRunning = !m_isComplete;
+    if (isRunning && m_saveStartTime.secsTo(Clock::instance().now()) < PatienceSeconds)
+        m_next = complete || m_next.value_or(false);
+    else
+        start(complete || (isRunning && (m_complete || m_next.value_or(false))));
+}
+
+void StoreLearningHistory3::start(bool complete)
+{
+    ++m_save;
+    m_complete = complete;
+    m_next.reset();
+    m_isComplete = false;
+    m_saveStartTime = Clock::instance().now();
+    note(Log2File::INFO, "학습저장 시작");
+    if (Const::isUseSecondsServer)
+        finish(true);
+    else if (learningManager->currentMenuStep())
+        CommonQuery::getOracleTime(then(&StoreLearningHistory3::takeServerTime));
+    else
+        fail("학습 메뉴가 없습니다."); // what was saved before stays
+}
+
+void StoreLearningHistory3::takeServerTime(const QueryResultEntity &result)
+{
+    const QDateTime serverTime = DateTimeApi::toDate(result.text("datetime"));
+    if (!serverTime.isValid())
+        return fail("서버 시간을 가져오지 못했습니다.");
+    Const::syncDate = SyncDate(serverTime);
+    learningManager->getUserLearingHistoryInfoForSave();
+    if (record().userStudyRawid.isEmpty())
+        CommonQuery::getSeqNum(then(&StoreLearningHistory3::takeRowId), "seq_user_study_trx");
+    else
+        UserStudyQuery::updateUserStudyTrx(then(&StoreLearningHistory3::takeUpdate), record());
+}
+
+void StoreLearningHistory3::takeRowId(const QueryResultEntity &result)
+{
+    if (result.text("rawid").isEmpty())
+        return fail("user_study_rawid 가져오기 실패.");
+    record().userStudyRawid = result.text("rawid");
+    insertStudyRow();
+}
+
+void StoreLearningHistory3::insertStudyRow()
+{
+    UserStudyQuery::insertUserStudyTrx(then(&StoreLearningHistory3::takeInsert),
+        *AppGlobalInfos::getInstance().currentUser(), record(), *learningManager->currentContents()->contentsEntity());
+}
+
+/// Without a reply the row may be there or not. Its ID is kept, and the next save finds out.
+void StoreLearningHistory3::takeInsert(const QueryResultEntity &result)
+{
+    if (result.count <= 0)
+        return fail("user_study_trx insert 실패.");
+    studyRowIsSaved();
+}
+
+void StoreLearningHistory3::takeUpdate(const QueryResultEntity &result)
+{
+    if (result.count < 0)
+        return fail("user_study_trx update 실패.");
+    if (result.count == 0)
+        return insertStudyRow();
+    studyRowIsSaved();
+}
+
+void StoreLearningHistory3::studyRowIsSaved()
+{
+    if (!m_complete || record().report == Report::Accepted)
+        return updateHomework();
+    if (record().report == Report::Unanswered) // sent twice, the points might count twice
+        return fail("리포트 응답 없음.");
+    UserStudyQuery::getUserReportDataRawid(then(&StoreLearningHistory3::sendReport),
+        AppGlobalInfos::getInstance().currentUser()->userRawid, record().userStudyRawid);
+}
+
+void StoreLearningHistory3::updateHomework()
+{
+    // the report that is under way writes the homework's row too
+    if (!record().isHomework() || record().report == Report::Unanswered)
+        return finish(true);
+    HomeworkQuery::updateHomeworkForLearningStart(then(&StoreLearningHistory3::takeHomework), record());
+}
+
+void StoreLearningHistory3::takeHomework(const QueryResultEntity &result)
+{
+    if (result.count <= 0) {
+        note(Log2File::ERROR, "숙제 update 실패.");
+        return finish(m_complete); // the accepted report has completed the homework already
+    }
+    const QDateTime now = Const::syncDate.current();
+    if (!record().startDate.isValid())
+        record().startDate = now;
+    if (record().homeworkProgress() == 100)
+        record().endDate = now;
+    finish(true);
+}
+
+void StoreLearningHistory3::sendReport(const QueryResultEntity &stepRows)
+{
+    for (const LinkedHashMap<> &row : stepRows.rowset) {
+        const QString stepCode = QueryResultEntity::textOf(row, "study_step_cd");
+        if (!stepCode.isEmpty())
+            learningManager->currentLearningStatistics().getStatistics(stepCode).rawid =
+                QueryResultEntity::textOf(row, "rawid");
+    }
+    note(Log2File::INFO, "통계, 포인트 등 데이타 저장 시작.");
+    record().report = Report::Unanswered;
+    auto *sender =
+        new SaveReportData(AppGlobalInfos::getInstance().classSeverInfo(), StudyReport::make(*learningManager, *this));
+    sender->setParent(this);
+    connect(sender, &SaveReportData::ended, this, [this, sender, save = m_save](Report report) {
+        sender->deleteLater();
+        record().report = report; // also when the save has been given up
+        if (save == m_save)
+            takeReport(report);
+    });
+    sender->execute();
+}
+
+void StoreLearningHistory3::takeReport(Report report)
+{
+    if (report == Report::Accepted)
+        updateHomework();
+    else
+        fail("리포트 저장 실패.");
+}
+
+void StoreLearningHistory3::fail(const QString &reason)
+{
+    note(Log2File::ERROR, reason);
+    finish(false);
+}
+
+void StoreLearningHistory3::finish(bool success)
+{
+    if (m_next)
+        return start(*m_next || (m_complete && !success));
+    m_isComplete = true;
+    m_isSuccess = success;
+    eventDispatcher.dispatchEvent(SaveComplete(SaveComplete::SAVE_Complete, success));
+}

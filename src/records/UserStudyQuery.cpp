@@ -1,0 +1,95 @@
+#include "records/UserStudyQuery.h"
+
+#include "foundation/Const.h"
+#include "link/SQLExecutor.h"
+
+namespace
+{
+
+QString machineCode()
+{
+    return Const::machineEnum == MachineEnums::MOBILE ? "MB" : "PC";
+}
+
+/// What every save writes.
+void putTotals(LinkedHashMap<> &columns, const UserStudyHomeworkInfo &record, bool isNewRow)
+{
+    columns.put("PROGRESS", record.progress);
+    columns.put("TOTAL_TIME", record.studyTime);
+    columns.put("STUDY_TIME", record.studyTime);
+    columns.put("STUDY_RATIO", 100);
+    columns.put("STUDY_POINT", record.kxPoint);
+    columns.put("LC_ANSWER", record.lcAnswer);
+    columns.put("WORD_LIST", "");
+    if (isNewRow)
+        columns.put("START_DT+sysdate", "");
+    if (record.progress >= 100)
+        columns.put("END_DT+sysdate", "");
+    columns.put("DETAIL_PROGRESS", record.detailProcess);
+    columns.put("STUDY_TMP", record.learningHistoryXML);
+    columns.put("STUDY_WORD_CNT", record.studyWordCount);
+    columns.put("STUDY_TEXT_CNT", record.studyTextCount);
+    columns.put("RECORD_SERVER_IP", record.recordServerIp);
+    if (isNewRow || record.quizMark != 0)
+        columns.put("QUIZ_MARK", record.quizMark == 0 ? QVariant("") : record.quizMark);
+}
+
+} // namespace
+
+void UserStudyQuery::insertUserStudyTrx(
+    QueryCallback callback, const UserEntity &user, const UserStudyHomeworkInfo &record, const ContentsEntity &contents)
+{
+    LinkedHashMap<> columns;
+    columns.put("RAWID", record.userStudyRawid);
+    columns.put("USER_HOMEWORK_RAWID", record.homeworkRawid);
+    columns.put("USER_RAWID", user.userRawid);
+    columns.put("CATEGORY_CD", contents.categoryCode);
+    columns.put("SUB_CATEGORY_CD", contents.seriesCode);
+    columns.put("TITLE", contents.title.value());
+    columns.put("CLASS_RAWID", record.isHomework() ? record.classRawid : contents.classRawId);
+    columns.put("CONTENTS_RAWID", contents.rawId);
+    putTotals(columns, record, true);
+    columns.put("STUDY_METHOD_CD", machineCode());
+    SQLExecutor::getInstance().insert(std::move(callback), "insertUserStudyTrx", "USER_STUDY_TRX", columns);
+}
+
+void UserStudyQuery::updateUserStudyTrx(QueryCallback callback, const UserStudyHomeworkInfo &record)
+{
+    const bool isOtherMachine = !record.studyMethodCd.isEmpty() && record.studyMethodCd != machineCode();
+    LinkedHashMap<> columns;
+    putTotals(columns, record, false);
+    columns.put("STUDY_METHOD_CD", isOtherMachine ? "PM" : machineCode()); // "PM" = studied on both kinds
+    SQLExecutor::getInstance().update(std::move(callback), "updateUserStudyTrx", "USER_STUDY_TRX", columns,
+        "where rawid = ? ", {record.userStudyRawid});
+}
+
+void UserStudyQuery::getUserReportDataRawid(
+    QueryCallback callback, const QString &userRawid, const QString &userStudyRawid)
+{
+    SQLExecutor::getInstance().select(std::move(callback), "getUserReportDataRawid",
+        "select rawid, study_step_cd from user_study_rpt2_trx where user_rawid = ? and user_study_rawid = ?",
+        {userRawid, userStudyRawid});
+}
+
+void UserStudyQuery::getUserReportData(
+    QueryCallback callback, const QString &contentsRawid, const QString &userRawid, const QString &userStudyRawid)
+{
+    static const QString sql = QStringLiteral(R"(
+        select ? contents_rawid, rawid, user_rawid, user_study_rawid, study_step_cd, study_time, kxpoint,
+            to_date(create_dt, 'yyyy-mm-dd') create_dt
+        from user_study_rpt2_trx
+        where user_rawid = ? and user_study_rawid = ?)");
+    SQLExecutor::getInstance().select(
+        std::move(callback), "getUserReportData", sql, {contentsRawid, userRawid, userStudyRawid});
+}
+
+void UserStudyQuery::updateUserStudyRpt2Trx(
+    QueryCallback callback, const QString &userRawid, const LearningStatisticsEntity &statistics)
+{
+    LinkedHashMap<> columns;
+    columns.put("STUDY_TIME", statistics.learningMinuteTime);
+    columns.put("KXPOINT", statistics.kxpoint);
+    SQLExecutor::getInstance().update(std::move(callback), "updateUserStudyRpt2Trx", "USER_STUDY_RPT2_TRX", columns,
+        "where user_rawid = ? and user_study_rawid = ? and study_step_cd = ? ",
+        {userRawid, statistics.userStudyRawid, statistics.stepCode});
+}

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "globals/AppGlobalInfos.h"
+#include "records/LearningManager.h"
+
+/// A student's study as the start-up leaves it, with the menu that a test writes down: "MVC MVCCU/VCCU MVCMS/VCMS" for
+/// a group and its steps, one line for each.
+class TestStudy
+{
+public:
+    explicit TestStudy(const QString &menu, StudyTypeEnum type = StudyTypeEnum::TextReading,
+        LevelCodeEnums level = LevelCodeEnums::Middle)
+    {
+        auto contents = std::make_shared<ContentsEntity>();
+        contents->rawId = "5";
+        contents->title = "A Day";
+        contents->studyType = type;
+        contents->bookLevelGroup = level;
+        contents->templeteXml = templateOf(menu);
+        BookEntity book;
+        book.seriesCode = "S1";
+
+        auto user = std::make_unique<UserEntity>();
+        user->userRawid = "101";
+        user->academyRawid = "1";
+        user->userType = UserTypeEnum::Student;
+        AppGlobalInfos::getInstance().setCurrentUser(std::move(user));
+        auto study = std::make_unique<LearningManager>();
+        study->addContents(std::make_unique<KXContents>(book, SeriesEntity(), contents));
+        study->addUserStudyHomeworkInfo(std::make_unique<UserStudyHomeworkInfo>("5"));
+        AppGlobalInfos::getInstance().setLearningManager(std::move(study));
+    }
+
+    static QString templateOf(const QString &menu)
+    {
+        XmlElement groups("MENU");
+        for (const QString &line : menu.split('\n')) {
+            const QStringList words = line.split(' ');
+            XmlElement &group = groups.append(XmlElement("LOGICALSTEP"));
+            group.setAttribute("MENUCD", words.first());
+            for (const QString &word : words.mid(1)) {
+                XmlElement &step = group.append(XmlElement("PHYSICALSTEP"));
+                step.setAttribute("MENUCD", word.section('/', 0, 0));
+                step.setAttribute("STEPCD", word.section('/', 1));
+                step.setAttribute("USE_YN", "Y");
+            }
+        }
+        return "<TEMPLETE>" + groups.toString() + "</TEMPLETE>";
+    }
+
+    LearningManager *operator->() const { return LearningManager::current(); }
+    LearningManager &operator*() const { return *LearningManager::current(); }
+    UserStudyHomeworkInfo &record() const { return *LearningManager::current()->currentUserStudyInfo(); }
+    /// The menu as it stands now, in the same words.
+    QString menu() const
+    {
+        QStringList lines;
+        for (const auto &group : LearningManager::current()->currentMenuStep()->submenus().values()) {
+            lines.append(group->menuCode);
+            for (const auto &step : group->submenus().values())
+                lines.last() += " " + step->menuCode + "/" + step->stepCode;
+        }
+        return lines.join('\n');
+    }
+    std::shared_ptr<LearningStepHistory> history(const QString &stepCode) const
+    {
+        return LearningManager::current()->currentMenuStep()->getLearningHistory(stepCode);
+    }
+    /// Answers questions of a step until this many of its `count` are answered.
+    void answer(const QString &stepCode, int answered, int count, int points = 5) const
+    {
+        const auto step = history(stepCode);
+        step->selectedQuestCount = count;
+        for (int i = static_cast<int>(step->stepQuestions().size()); i < answered; ++i)
+            step->addUserAnswer(QString::number(i), std::make_shared<UserAnswer>(true, points));
+    }
+};
