@@ -1,0 +1,241 @@
+#include "records/StoreLearningHistory3.h"
+
+#include "globals/SaveComplete.h"
+#include "link/SQLExecutor.h"
+#include "records/TestStudy.h"
+#include "server/AcademyDatabase.h"
+#include "server/SampleAcademy.h"
+#include "support/MovedClock.h"
+#include "support/ScriptedServer.h"
+
+#include <QTemporaryDir>
+
+#include <gtest/gtest.h>
+
+namespace
+{
+
+/// A student's homework whose requests reach the real academy, unless the test decides otherwise.
+struct StoreLearningHistory3Test : testing::Test {
+    enum Fate { Answered, Refused, AnswerLost, Held, Denied };
+
+    StoreLearningHistory3Test()
+    {
+        AppGlobalInfos::getInstance().setClassSeverInfo({"127.0.0.1", server.serverPort()});
+        SQLExecutor::getInstance().setServerInfo(AppGlobalInfos::getInstance().classSeverInfo());
+        database.change("update USER_HOMEWORK_TRX set CONTENTS_RAWID = 5");
+        study->setStoreLearingHistory(std::make_unique<StoreLearningHistory3>());
+        store().isSaveRankingInfo = store().isSaveStatisticInfo = store().isSaveQuizResultInfo = true;
+        store().eventDispatcher.listen<SaveComplete>(SaveComplete::SAVE_Complete, &server,
+            [this](SaveComplete &event) { ends.append(event.isSuccess ? "saved" : "failed"); });
+        study.record().homeworkRawid = "9001";
+        study.record().classRawid = "21";
+    }
+
+    void handle(QTcpSocket &socket, const KXMessage &request)
+    {
+        const QString name = request.containsKey("sqlId") ? request.text("sqlId") : request.getCmd();
+        requests.append(name);
+        const Fate fate = fates.value(name);
+        if (fate == Refused)
+            return socket.close();
+        const QByteArray reply = fate == Denied ? denial(request) : database.answer(request).getBytes();
+        if (fate == Held)
+            held.append([&socket, reply] { socket.write(reply); });
+        else if (fate == AnswerLost)
+            socket.close();
+        else
+            socket.write(reply);
+    }
+    static QByteArray denial(const KXMessage &request)
+    {
+        KXMessage reply(request.getCmd());
+        reply.put("result", "-1");
+        return reply.getBytes();
+    }
+
+    /// Has the study saved and waits for the end.
+    QString save(bool complete = false)
+    {
+        ends.clear();
+        study->saveLearingHistory(complete);
+        waitUntil([this] { return store().isComplete(); });
+        return ends.join(',');
+    }
+    IStoreHistory &store() { return *study->storeLearingHistory(); }
+    QString homework() { return database.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"); }
+    QString count(const QString &table) { return database.value("select count(*) from " + table); }
+
+    struct SampleDatabase {
+        SampleDatabase()
+        {
+            makeSampleAcademy(file, ACADEMY_FOLDER "/data", QDate::currentDate());
+            answers = std::make_unique<AcademyDatabase>(file);
+            direct = std::make_unique<Database>(file, Database::Access::ReadWrite);
+        }
+        KXMessage answer(const KXMessage &request) const { return answers->answer(request, Clock::instance().now()); }
+        QString value(const QString &sql) const
+        {
+            Statement statement(*direct, sql, {});
+            return statement.next() ? statement.text(0) : QString();
+        }
+        void change(const QString &sql) const { value(sql); }
+
+        QTemporaryDir folder;
+        const QString file = folder.filePath("academy.db");
+        std::unique_ptr<AcademyDatabase> answers;
+        std::unique_ptr<Database> direct;
+    } database;
+    QHash<QString, Fate> fates;
+    QStringList requests;
+    QList<std::function<void()>> held;
+    ScriptedServer server{[this](QTcpSocket &socket, const KXMessage &request) { handle(socket, request); }};
+    QStringList ends;
+    TestStudy study{"MVC MVCCU/VCCU\nMLR MLRLU/LRLU"};
+};
+
+} // namespace
+
+TEST_F(StoreLearningHistory3Test, ASaveWritesTheStudyRowAndThenTheHomework)
+{
+    study.answer("VCCU", 1, 2);
+    EXPECT_EQ(save(), "saved");
+    study.answer("VCCU", 2, 2);
+    EXPECT_EQ(save(), "saved");
+    EXPECT_EQ(requests,
+        QStringList({"getOracleTime", "getSeqNum", "insertUserStudyTrx", "modifyHomeworkForLearningStart",
+            "getOracleTime", "updateUserStudyTrx", "modifyHomeworkForLearningStart"}));
+    EXPECT_EQ(database.value("select STUDY_POINT || ' ' || PROGRESS || ' ' || USER_HOMEWORK_RAWID || ' ' || CLASS_RAWID"
+                             " || ' ' || STUDY_METHOD_CD || ' ' || length(STUDY_TMP) from USER_STUDY_TRX"),
+        "10 50 9001 21 PC " + QString::number(study.record().learningHistoryXML.size()));
+    EXPECT_EQ(homework(), "50");
+    EXPECT_TRUE(study.record().startDate.isValid());
+}
+
+TEST_F(StoreLearningHistory3Test, EveryFailureEndsTheSaveOnceAndTheNextOneMakesUpForIt)
+{
+    study.answer("VCCU", 2, 2);
+    study.answer("LRLU", 2, 2);
+    for (const Fate fate : {Refused, AnswerLost}) {
+        for (const char *name : {"getOracleTime", "getSeqNum", "insertUserStudyTrx", "updateUserStudyTrx",
+                 "modifyHomeworkForLearningStart"}) {
+            if (QString(name) != "updateUserStudyTrx")
+                study.record().userStudyRawid.clear();
+            database.change("delete from USER_STUDY_TRX");
+            fates = {{name, fate}};
+            EXPECT_EQ(save(), "failed") << name;
+            fates.clear();
+            EXPECT_EQ(save(), "saved") << name;
+            EXPECT_EQ(count("USER_STUDY_TRX"), "1") << name;
+        }
+    }
+}
+
+TEST_F(StoreLearningHistory3Test, AHomeworkIsCompleteOnlyWhenItsReportWasAccepted)
+{
+    const struct {
+        Fate report;
+        const char *first, *homeworkThen;
+        const char *second;
+        int sent;
+    } cases[]{
+        {Answered, "saved", "100", "saved", 1},
+        {Denied, "failed", "99", "saved", 2},
+        {AnswerLost, "failed", "100", "failed", 1}, // who can't know doesn't send twice
+        {Refused, "failed", "99", "failed", 1},
+    };
+    study.answer("VCCU", 2, 2);
+    study.answer("LRLU", 2, 2);
+    for (const auto &[report, first, homeworkThen, second, sent] : cases) {
+        database.change("update USER_HOMEWORK_TRX set PROGRESS = 0, END_DT = null");
+        database.change("delete from USER_POINT_TRX");
+        study.record().report = UserStudyHomeworkInfo::Report::NotSent;
+        requests.clear();
+
+        EXPECT_EQ(save(), "saved");
+        EXPECT_EQ(homework(), "99") << "all answers are there, the report is not";
+        fates = {{"study_finish", report}};
+        EXPECT_EQ(save(true), first) << report;
+        EXPECT_EQ(homework(), homeworkThen) << report;
+        fates.clear();
+        EXPECT_EQ(save(true), second) << report;
+        EXPECT_EQ(save(), "saved") << report;
+        EXPECT_EQ(requests.count("study_finish"), sent) << report;
+
+        // the next start finds out what is missing
+        study.record().report = UserStudyHomeworkInfo::Report::NotSent;
+        if (homework() == "100")
+            study.record().report = UserStudyHomeworkInfo::Report::Accepted;
+        if (study->saveUnreportedHomework())
+            EXPECT_TRUE(waitUntil([this] { return store().isComplete(); }));
+        EXPECT_EQ(homework(), "100") << report;
+        EXPECT_EQ(count("USER_POINT_TRX"), "1") << report;
+    }
+}
+
+TEST_F(StoreLearningHistory3Test, TheReportHasTheRowsOfTheWholeStudy)
+{
+    study.record().subjectDate = Clock::instance().now().addDays(-2);
+    study->bonusPointAtCompleteLearing = 150;
+    study.answer("VCCU", 2, 2);
+    study.answer("LRLU", 2, 2);
+    const auto quiz = std::make_shared<QuizReportEntity>();
+    quiz->vocaItemCnt = 4;
+    study->addCurrentQuizResultDataInfo(quiz);
+    EXPECT_EQ(save(true), "saved");
+    EXPECT_EQ(database.value("select KX_POINT_CD || KX_POINT from USER_KX_TRX"), "HW20");
+    EXPECT_EQ(database.value("select COMPLETE_YN || EXCEPTION_RANK_YN || HOMEWORK_YN || HOMEWORK_RAWID || ' ' ||"
+                             " DETAIL_POINT from USER_POINT_TRX"),
+        "YYY9001 <mypoint><MVC maxpoint=\"-1\" totalpoint=\"10\"/><MLR maxpoint=\"-1\" totalpoint=\"10\"/></mypoint>");
+    EXPECT_EQ(
+        database.value("select group_concat(STUDY_STEP_CD || KXPOINT) from USER_STUDY_RPT2_TRX"), "VCCU10,LRLU10");
+    EXPECT_EQ(database.value("select VOCA_ITEM_CNT || ' ' || LISTENING_ITEM_CNT from USER_QUIZ_RPT_TRX"), "4 0");
+
+    study.record() = UserStudyHomeworkInfo("5");
+    EXPECT_EQ(save(true), "saved");
+    EXPECT_EQ(requests.last(), "self_study_finish");
+    EXPECT_EQ(
+        database.value("select EXCEPTION_RANK_YN || TOTAL_POINT from USER_POINT_TRX where HOMEWORK_YN = 'N'"), "Y170");
+}
+
+TEST_F(StoreLearningHistory3Test, SavesFollowOneAnotherAndTheLastOneTellsTheEnd)
+{
+    study.answer("VCCU", 1, 2);
+    fates = {{"getOracleTime", Held}};
+    study->saveLearingHistory(false);
+    EXPECT_TRUE(waitUntil([this] { return held.size() == 1; }));
+    study.answer("VCCU", 2, 2);
+    study.answer("LRLU", 2, 2);
+    study->saveLearingHistory(true);
+    study->saveLearingHistory(false);
+    fates.clear();
+    held.takeFirst()();
+    EXPECT_TRUE(waitUntil([this] { return store().isComplete(); }));
+    EXPECT_EQ(ends, QStringList("saved"));
+    EXPECT_EQ(requests.count("getOracleTime"), 2);
+    EXPECT_EQ(requests.count("study_finish"), 1);
+    EXPECT_EQ(homework(), "100");
+}
+
+TEST_F(StoreLearningHistory3Test, ASaveThatHangsIsGivenUpForTheNextOne)
+{
+    MovedClock clock;
+    clock.serverIsSilent = true;
+    study.answer("VCCU", 2, 2);
+    study.answer("LRLU", 2, 2);
+    fates = {{"getOracleTime", Held}, {"insertUserStudyTrx", Held}};
+    study->saveLearingHistory(true);
+    EXPECT_TRUE(waitUntil([this] { return held.size() == 1; }));
+    clock.advance(20'000);
+    held.takeFirst()();
+    EXPECT_TRUE(waitUntil([this] { return held.size() == 1; }));
+    clock.advance(15'000);
+    fates.clear();
+    study->saveLearingHistory(false);
+    EXPECT_TRUE(waitUntil([this] { return store().isComplete(); }));
+    held.takeFirst()();
+    EXPECT_TRUE(waitUntil([] { return Clock::Hold::count() == 0; }));
+    EXPECT_EQ(ends, QStringList("saved"));
+    EXPECT_EQ(count("USER_STUDY_TRX"), "1");
+    EXPECT_EQ(homework(), "100") << "what the first was asked for is not forgotten";
+}
