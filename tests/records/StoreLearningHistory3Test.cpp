@@ -217,6 +217,22 @@ TEST_F(StoreLearningHistory3Test, SavesFollowOneAnotherAndTheLastOneTellsTheEnd)
     EXPECT_EQ(homework(), "100");
 }
 
+TEST_F(StoreLearningHistory3Test, ARefusedReportIsSentAgainByTheSaveThatWaits)
+{
+    study.answer("VCCU", 2, 2);
+    study.answer("LRLU", 2, 2);
+    fates = {{"study_finish", Denied}, {"getUserReportDataRawid", Held}};
+    study->saveLearingHistory(true);
+    EXPECT_TRUE(waitUntil([this] { return held.size() == 1; }));
+    study->saveLearingHistory(false);
+    held.takeFirst()();
+    EXPECT_TRUE(waitUntil([this] { return requests.count("getOracleTime") == 2; }));
+    fates.clear();
+    EXPECT_TRUE(waitUntil([this] { return store().isComplete(); }));
+    EXPECT_EQ(ends, QStringList("saved"));
+    EXPECT_EQ(homework(), "100");
+}
+
 TEST_F(StoreLearningHistory3Test, ASaveThatHangsIsGivenUpForTheNextOne)
 {
     MovedClock clock;
