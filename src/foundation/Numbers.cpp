@@ -2,6 +2,9 @@
 
 #include <QRegularExpression>
 
+#include <cmath>
+#include <limits>
+
 qint32 leadingInteger(QStringView text)
 {
     text = text.trimmed();
@@ -34,6 +37,12 @@ double wholeReal(QStringView text)
     bool ok = false;
     const double number = text.toDouble(&ok);
     return ok ? number : qQNaN();
+}
+
+qint32 wholeInteger(QStringView text)
+{
+    const double number = wholeReal(text);
+    return std::abs(number) <= std::numeric_limits<qint32>::max() ? static_cast<qint32>(number) : 0;
 }
 
 double leadingReal(QStringView text)

@@ -9,5 +9,7 @@
 qint32 leadingInteger(QStringView text);
 /// The whole text as one decimal number: an empty text gives 0, any other text that is none gives not-a-number.
 double wholeReal(QStringView text);
+/// The same number with its fraction cut; 0 for a text that is none.
+qint32 wholeInteger(QStringView text);
 /// The decimal number at the start of the text, after white space; not-a-number without one.
 double leadingReal(QStringView text);
