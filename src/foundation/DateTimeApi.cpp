@@ -4,23 +4,64 @@
 
 #include <cmath>
 
+namespace
+{
+
+/// Reads what toString() writes, several times faster than the general form: results hold many dates.
+QDateTime fromWrittenForm(QStringView text)
+{
+    if (text.size() != 19 || text.at(4) != u'-' || text.at(7) != u'-' || text.at(10) != u' ' || text.at(13) != u':'
+        || text.at(16) != u':')
+        return {};
+    const auto number = [text](int start, int length) {
+        int number = 0;
+        for (const QChar digit : text.sliced(start, length))
+            number = digit >= u'0' && digit <= u'9' ? number * 10 + digit.unicode() - u'0' : -100'000;
+        return number;
+    };
+    const QDate day(number(0, 4), number(5, 2), number(8, 2));
+    const QTime time(number(11, 2), number(14, 2), number(17, 2));
+    return day.isValid() && time.isValid() ? QDateTime(day, time) : QDateTime();
+}
+
+/// Numbers with leading zeros; messages write many dates, and Qt's own formatting takes ten times as long.
+QString digits(std::initializer_list<std::pair<int, int>> numbersAndWidths, QChar separator)
+{
+    QString text;
+    for (auto [number, width] : numbersAndWidths) {
+        if (!text.isEmpty())
+            text += separator;
+        const auto start = text.size();
+        text.resize(start + width);
+        for (auto i = start + width - 1; i >= start; --i, number /= 10)
+            text[i] = QChar(u'0' + number % 10);
+    }
+    return text;
+}
+
+} // namespace
+
 QString DateTimeApi::toString(const QDateTime &date)
 {
-    return toDateString(date) + u' ' + toTimeString(date);
+    return date.isValid() ? toDateString(date) + u' ' + toTimeString(date) : QString();
 }
 
 QString DateTimeApi::toDateString(const QDateTime &date)
 {
-    return date.date().toString(QStringLiteral("yyyy-MM-dd"));
+    const QDate day = date.date();
+    return day.isValid() ? digits({{day.year(), 4}, {day.month(), 2}, {day.day(), 2}}, u'-') : QString();
 }
 
 QString DateTimeApi::toTimeString(const QDateTime &date)
 {
-    return date.time().toString(QStringLiteral("HH:mm:ss"));
+    const QTime time = date.time();
+    return time.isValid() ? digits({{time.hour(), 2}, {time.minute(), 2}, {time.second(), 2}}, u':') : QString();
 }
 
 QDateTime DateTimeApi::toDate(const QString &text)
 {
+    if (const QDateTime date = fromWrittenForm(text); date.isValid())
+        return date;
     static const QRegularExpression form(
         QStringLiteral("^\\s*(\\d{4})[-/](\\d{1,2})[-/](\\d{1,2})(?:\\s+(\\d{1,2}):(\\d{1,2}):(\\d{1,2}))?\\s*$"));
     const auto match = form.match(text);

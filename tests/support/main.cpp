@@ -11,8 +11,9 @@ int main(int argc, char **argv)
     qputenv("LEARNINGTOOLS_SETTINGS", "/dev/null");
     qputenv("QT_QPA_PLATFORM", "offscreen");
     qputenv("QT_QUICK_BACKEND", "software");
-    QGuiApplication application(argc, argv);
     const QTemporaryDir folder;
+    qputenv("XDG_RUNTIME_DIR", folder.path().toLocal8Bit());
+    QGuiApplication application(argc, argv);
     applicationStorageSetting.set(folder.filePath(QStringLiteral("storage")));
     documentsSetting.set(folder.filePath(QStringLiteral("documents")));
     return RUN_ALL_TESTS();
