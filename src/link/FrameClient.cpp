@@ -41,10 +41,13 @@ void FrameClient::open()
     m_hasEnded = false;
     m_socket = new QTcpSocket(this);
     m_socket->setReadBufferSize(MostUnreadBytes);
-    m_untilGreeting = std::make_unique<Clock::Hold>();
+    m_untilAnswer = std::make_unique<Clock::Hold>();
     m_greetingTimer = Clock::instance().later(greetingTimeout(), this, [this] { end(End::Silent, TimeoutError); });
     QObject::connect(m_socket, &QTcpSocket::errorOccurred, this, [this] { lost(); });
-    QObject::connect(m_socket, &QTcpSocket::readyRead, this, [this] { arrived(); });
+    QObject::connect(m_socket, &QTcpSocket::readyRead, this, [this] {
+        m_untilAnswer.reset();
+        arrived();
+    });
     m_socket->connectToHost(m_host, m_port);
 }
 
@@ -52,7 +55,7 @@ void FrameClient::close()
 {
     Clock::instance().cancel(m_greetingTimer);
     Clock::instance().cancel(m_idleTimer);
-    m_untilGreeting.reset();
+    m_untilAnswer.reset();
     m_isConnected = false;
     m_frame.clear();
     if (QTcpSocket *socket = std::exchange(m_socket, nullptr)) {
@@ -111,7 +114,6 @@ void FrameClient::readHeader()
         m_frame.clear();
         if (std::exchange(m_isConnected, true))
             return;
-        m_untilGreeting.reset();
         Clock::instance().cancel(m_greetingTimer);
         greeted();
         return;

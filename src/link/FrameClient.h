@@ -72,7 +72,7 @@ private:
     bool m_isConnected = false;
     bool m_hasEnded = false; ///< and its end was told
     QByteArray m_frame;
-    std::unique_ptr<Clock::Hold> m_untilGreeting;
+    std::unique_ptr<Clock::Hold> m_untilAnswer;
     Clock::Timer m_greetingTimer = 0;
     Clock::Timer m_idleTimer = 0;
     qint64 m_lastActivity = 0;

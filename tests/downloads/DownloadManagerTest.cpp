@@ -11,8 +11,6 @@
 namespace
 {
 
-const QString Root = AppDirInfoExtend::instance().clientData();
-
 DownloadData file(const QString &name, const QString &version = {}, bool overwrite = false)
 {
     return {"/s/" + name, AppDirInfoExtend::instance().clientData() + "/" + name, overwrite, version};
@@ -40,7 +38,7 @@ struct DownloadManagerTest : testing::Test {
                 onEvent(event);
             if (event.downloadEnum != DownloadEnum::PROGRESS)
                 heard.append((value(event.downloadEnum) + " " + event.jobId).trimmed());
-            else if (event.read == event.length)
+            else if (event.read == event.length && event.read != "-1")
                 heard.append(
                     QString("%1 of %2: %3").arg(event.completeCount).arg(event.totalCount).arg(event.fileName));
         });
@@ -136,7 +134,7 @@ TEST_F(DownloadManagerTest, RefusesWhatIsNoJobAndPathsThatLeaveTheDataFolder)
 {
     manager.AddJob({}, {file("a")});
     manager.AddJob("empty", {});
-    manager.AddJob("evil", {{"/s/a", Root + "/../../../evil"}, {"/s/a", {}}});
+    manager.AddJob("evil", {{"/s/a", file("../../../evil").LOCAL_PATH}, {"/s/a", {}}});
     manager.AddJob("job", {file("a", "../../../v")});
     manager.AddJob("job", {file("a")});
     EXPECT_EQ(
@@ -144,5 +142,5 @@ TEST_F(DownloadManagerTest, RefusesWhatIsNoJobAndPathsThatLeaveTheDataFolder)
     manager.DownloadStart();
     ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
     EXPECT_EQ(server.asked, QStringList("/s/a"));
-    EXPECT_EQ(QDir(Root).entryList(QDir::Files), QStringList({"a", "a.ver.._.._.._v"}));
+    EXPECT_EQ(QDir(AppDirInfoExtend::instance().clientData()).entryList(QDir::Files), QStringList({"a", "a.ver.._.._.._v"}));
 }
