@@ -38,5 +38,11 @@ function(add_room name)
         endforeach()
         qt_add_qml_module(${name} URI learningtools.${name} VERSION 1.0 NO_PLUGIN RESOURCE_PREFIX /qt/qml
             OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/qml/learningtools/${name} QML_FILES ${views})
+        # what registers the C++ types that views know includes their headers by bare names
+        set(folders ${sources})
+        list(TRANSFORM folders REPLACE "/[^/]*$" "")
+        list(REMOVE_DUPLICATES folders)
+        set_source_files_properties(${CMAKE_CURRENT_BINARY_DIR}/${name}_qmltyperegistrations.cpp
+            PROPERTIES INCLUDE_DIRECTORIES "${folders}")
     endif()
 endfunction()

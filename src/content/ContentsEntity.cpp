@@ -2,6 +2,7 @@
 
 #include "content/CodeConvert.h"
 #include "foundation/UtilApi.h"
+#include "globals/AppGlobalInfos.h"
 
 void ContentsEntity::setData(const LinkedHashMap<> &row)
 {
@@ -40,6 +41,12 @@ void ContentsEntity::setData(const LinkedHashMap<> &row)
     imgURL.append("/data/contents/picture/" + categoryCode + u'/'
         + QStringList{categoryCode, seriesCode, bookCode, unitCode}.join(u'_') + ".jpg");
     streamURL = stored("stream_url");
+}
+
+QString ContentsEntity::makeFlashURL(const QString &fileName) const
+{
+    return "http://" + AppGlobalInfos::getInstance().classSeverInfo().host + "/flash_study/"
+        + QStringList{categoryCode, seriesCode, bookCode, fileName}.join(u'/');
 }
 
 QString ContentsEntity::makeGrammarImgPath() const

@@ -15,6 +15,8 @@ class ContentsEntity
 public:
     void setData(const LinkedHashMap<> &row);
 
+    /// The address of one file of the web animations.
+    QString makeFlashURL(const QString &fileName) const;
     /// The unit's grammar picture and grammar sound, without the ends of their names.
     QString makeGrammarImgPath() const;
 

@@ -1,19 +1,10 @@
 #include "content/CurrentStudy.h"
 
-namespace
-{
-
-const CurrentStudy *s_running = nullptr;
-
-} // namespace
+#include "globals/AppGlobalInfos.h"
 
 const CurrentStudy &CurrentStudy::instance()
 {
     static const CurrentStudy none;
-    return s_running ? *s_running : none;
-}
-
-void CurrentStudy::replace(const CurrentStudy *study)
-{
-    s_running = study;
+    const auto *study = dynamic_cast<const CurrentStudy *>(AppGlobalInfos::getInstance().learningManager());
+    return study ? *study : none;
 }

@@ -3,15 +3,13 @@
 #include "content/LCStudyCodeEnum.h"
 #include "content/StudyTypeEnum.h"
 
-/// What a contents must know of the study that runs with it. The learning records answer; this class itself answers
-/// for a study that has none yet.
+/// What a contents must know of the study that runs with it. The learning manager implements it too; this class itself
+/// answers as long as there is none.
 class CurrentStudy
 {
 public:
+    /// That of the application's globals.
     static const CurrentStudy &instance();
-    /// Puts the study that runs now in place; nullptr when it ends.
-    static void replace(const CurrentStudy *study);
-
     virtual ~CurrentStudy() = default;
 
     virtual StudyTypeEnum studyType() const { return StudyTypeEnum::TextReading; }

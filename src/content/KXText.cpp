@@ -55,6 +55,16 @@ void KXText::setKoreanTextBlank(const QString &text)
     m_koreanTextBlank = withSingleBlanks(text);
 }
 
+void KXText::setEnglishTextSpecificBlank()
+{
+    QStringList words = m_textEN.split(u' ');
+    for (int i = 0; i < words.size(); ++i) {
+        if (specificBlank.containsKey(i))
+            words[i] = withoutLetters(words.at(i));
+    }
+    m_specificBlank = words.join(u' ').trimmed();
+}
+
 double KXText::startTime() const
 {
     switch (studySoundSource) {

@@ -29,6 +29,8 @@ public:
     /// The English text in which only the key words have lost their letters; the whole text when it has none.
     const QString &textENSpecificBlank() const { return m_specificBlank.isEmpty() ? m_textEN : m_specificBlank; }
     void setTextENSpecificBlank(const QString &text) { m_specificBlank = text; }
+    /// Makes it from the English text and `specificBlank`.
+    void setEnglishTextSpecificBlank();
 
     /// The times within the line's sound source; setting them sets those within its own sound.
     double startTime() const;

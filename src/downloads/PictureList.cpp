@@ -1,6 +1,8 @@
 #include "downloads/PictureList.h"
 
+#include <QDir>
 #include <QFile>
+#include <QHash>
 #include <QRegularExpression>
 #include <QStringList>
 
@@ -9,18 +11,6 @@
 namespace
 {
 
-QStringList alternatives(const QString &group)
-{
-    static const QRegularExpression range(QStringLiteral("^(\\d+)\\.\\.(\\d+)$"));
-    const auto match = range.match(group);
-    if (!match.hasMatch())
-        return group.split(u',');
-    QStringList numbers;
-    for (int i = match.captured(1).toInt(); i <= match.captured(2).toInt(); ++i)
-        numbers.append(QString::number(i).rightJustified(match.capturedLength(1), u'0'));
-    return numbers;
-}
-
 QStringList expanded(const QString &pattern)
 {
     const auto open = pattern.indexOf(u'{');
@@ -28,7 +18,7 @@ QStringList expanded(const QString &pattern)
     if (open < 0 || close < 0)
         return {pattern};
     QStringList names;
-    for (const QString &alternative : alternatives(pattern.mid(open + 1, close - open - 1)))
+    for (const QString &alternative : PictureList::alternatives(pattern.mid(open + 1, close - open - 1)))
         names += expanded(pattern.left(open) + alternative + pattern.mid(close + 1));
     return names;
 }
@@ -54,10 +44,39 @@ QList<DeclaredPicture> PictureList::parse(const QString &text)
     return pictures;
 }
 
+QStringList PictureList::alternatives(const QString &group)
+{
+    static const QRegularExpression range(QStringLiteral("^(\\d+)\\.\\.(\\d+)$"));
+    const auto match = range.match(group);
+    if (!match.hasMatch())
+        return group.split(u',');
+    QStringList numbers;
+    for (int i = match.captured(1).toInt(); i <= match.captured(2).toInt(); ++i)
+        numbers.append(QString::number(i).rightJustified(match.capturedLength(1), u'0'));
+    return numbers;
+}
+
 QList<DeclaredPicture> PictureList::read(const QString &name)
 {
     QFile file(QStringLiteral(":/pictures/%1.pictures").arg(name));
     if (!file.open(QIODevice::ReadOnly))
         qFatal("no list of pictures named %s", qPrintable(name));
     return parse(QString::fromUtf8(file.readAll()));
+}
+
+std::optional<int> PictureList::minimumSizeOf(const QString &path)
+{
+    static const QHash<QString, int> sizes = [] {
+        QHash<QString, int> sizes;
+        for (const QString &list : QDir(":/pictures").entryList()) {
+            for (const DeclaredPicture &picture : read(list.section('.', 0, 0))) {
+                for (const char *level : {"ELE", "MID"})
+                    sizes.insert(
+                        QString(picture.folder).replace("{level}", level) + '/' + picture.name, picture.minimumSize);
+            }
+        }
+        return sizes;
+    }();
+    const auto size = sizes.constFind(path);
+    return size == sizes.constEnd() ? std::nullopt : std::optional(*size);
 }

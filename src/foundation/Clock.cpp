@@ -65,6 +65,11 @@ void Clock::replace(Clock *clock)
     s_replacement = clock;
 }
 
+bool Clock::isReplaced()
+{
+    return s_replacement != nullptr;
+}
+
 void Clock::cancel(Timer &timer)
 {
     if (const Timer name = std::exchange(timer, 0))

@@ -20,6 +20,7 @@ public:
     static Clock &instance();
     /// Puts another clock in place; nullptr brings the real one back.
     static void replace(Clock *clock);
+    static bool isReplaced();
 
     virtual ~Clock() = default;
 

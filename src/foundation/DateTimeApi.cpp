@@ -7,6 +7,11 @@
 namespace
 {
 
+/// Unless the time zone is named, the C library looks at its file again for every single date, which takes several
+/// times as long as all the rest of reading one.
+[[maybe_unused]] const bool timeZoneNamed =
+    qEnvironmentVariableIsSet("TZ") || qputenv("TZ", QByteArrayLiteral(":/etc/localtime"));
+
 /// Reads what toString() writes, several times faster than the general form: results hold many dates.
 QDateTime fromWrittenForm(QStringView text)
 {

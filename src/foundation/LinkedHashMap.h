@@ -51,12 +51,6 @@ public:
         m_values.clear();
     }
 
-    void reserve(qsizetype size)
-    {
-        m_keys.reserve(size);
-        m_values.reserve(size);
-    }
-
     qsizetype size() const { return m_keys.size(); }
     bool isEmpty() const { return m_keys.isEmpty(); }
     bool containsKey(const Key &key) const { return indexOf(m_keys, key) >= 0; }

@@ -58,8 +58,8 @@ public:
     }
 
     void error(const LogCategory &category, const QString &text);
-    void error(const LogCategory &category, const std::exception &failure,
-        const char *function = __builtin_FUNCTION(), const char *file = __builtin_FILE(), int line = __builtin_LINE());
+    void error(const LogCategory &category, const std::exception &failure, const char *function = __builtin_FUNCTION(),
+        const char *file = __builtin_FILE(), int line = __builtin_LINE());
 
     /// Adds a text as it is and hands out the batch at once.
     void insertDBLog(const QString &text);

@@ -41,7 +41,11 @@ double wholeReal(QStringView text)
 
 qint32 wholeInteger(QStringView text)
 {
-    const double number = wholeReal(text);
+    return withoutFraction(wholeReal(text));
+}
+
+qint32 withoutFraction(double number)
+{
     return std::abs(number) <= std::numeric_limits<qint32>::max() ? static_cast<qint32>(number) : 0;
 }
 

@@ -13,3 +13,6 @@ double wholeReal(QStringView text);
 qint32 wholeInteger(QStringView text);
 /// The decimal number at the start of the text, after white space; not-a-number without one.
 double leadingReal(QStringView text);
+
+/// A number with its fraction cut; 0 for not-a-number and for what no integer holds.
+qint32 withoutFraction(double number);

@@ -41,10 +41,7 @@ public:
     static bool convertBool(const QString &text);
     static QString makeBlank(const QString &text);
 
-    template <typename... Values> static void tracelog(const Values &...values)
-    {
-        trace({textForm(values)...});
-    }
+    template <typename... Values> static void tracelog(const Values &...values) { trace({textForm(values)...}); }
 
     /// Texts that the server may store as Base64; any other text is given back unchanged.
     static QString Base64Decoding(const QString &text);

@@ -4,8 +4,6 @@
 
 #include <QHash>
 
-#include <algorithm>
-
 namespace
 {
 
@@ -76,9 +74,6 @@ void appendValue(QByteArray &buffer, const QVariant &value)
         KXMessageUtil2::str2Buf(buffer, textForm(value));
 }
 
-/// Room for the usual row; a count from outside reserves no more.
-constexpr int MostReserved = 16;
-
 /// Reads values from one frame. After the first breach everything that it reads is empty and `failed` stays true.
 class FrameReader
 {
@@ -132,22 +127,10 @@ private:
         return items;
     }
 
-    /// Rows repeat the same short keys and codes: one text serves all of them.
-    QString text(QByteArrayView utf8)
-    {
-        if (utf8.size() > 16)
-            return QString::fromUtf8(utf8);
-        QString &known = m_shortTexts[utf8];
-        if (known.isNull())
-            known = QString::fromUtf8(utf8);
-        return known;
-    }
-
     LinkedHashMap<> map(qsizetype limit)
     {
         LinkedHashMap<> entries;
         const auto count = integer<qint32>(limit);
-        entries.reserve(std::clamp(count, 0, MostReserved));
         for (qint32 i = 0; i < count && !m_failed; ++i) {
             QVariant key = value(limit);
             entries.put(std::move(key), value(limit));
@@ -203,7 +186,7 @@ private:
         case KXMessageUtil2::BYTES_TYPE:
             return payload.toByteArray();
         case KXMessageUtil2::STRING_TYPE:
-            return text(payload);
+            return QString::fromUtf8(payload);
         case KXMessageUtil2::DATE_TYPE: {
             const QDateTime date = DateTimeApi::toDate(QString::fromUtf8(payload));
             return date.isValid() ? QVariant(date) : QVariant();
@@ -225,7 +208,6 @@ private:
     const qsizetype m_end;
     qsizetype m_position = 0;
     int m_level;
-    QHash<QByteArrayView, QString> m_shortTexts;
     bool m_failed = false;
 };
 

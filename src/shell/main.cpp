@@ -1,11 +1,20 @@
+#include "shell/Start.h"
+
 #include <QGuiApplication>
 #include <QQmlApplicationEngine>
 
 int main(int argc, char **argv)
 {
     QGuiApplication application(argc, argv);
+    application.setApplicationName("learningtools");
+
+    Start start;
     QQmlApplicationEngine engine;
-    engine.addImportPath(QStringLiteral("qrc:/qt/qml"));
-    engine.load(QUrl(QStringLiteral("qrc:/qt/qml/learningtools/shell/LoginView.qml")));
-    return engine.rootObjects().isEmpty() ? 1 : application.exec();
+    engine.addImportPath("qrc:/qt/qml");
+    engine.setInitialProperties({{"start", QVariant::fromValue(&start)}});
+    engine.load(QUrl("qrc:/qt/qml/learningtools/shell/StartView.qml"));
+    if (engine.rootObjects().isEmpty())
+        return 1;
+    start.begin(application.arguments().value(1));
+    return application.exec();
 }

@@ -1,5 +1,6 @@
 #include "content/ContentsEntity.h"
 #include "content/BookEntity.h"
+#include "globals/AppGlobalInfos.h"
 
 #include <gtest/gtest.h>
 
@@ -32,6 +33,8 @@ TEST(ContentsEntity, IsFilledFromItsRow)
     EXPECT_EQ(contents.mp3URL, QStringList("/data/a.mp3"));
     EXPECT_EQ(contents.acMp3Version, QStringList("4"));
     EXPECT_EQ(contents.makeGrammarImgPath(), "AB_S9_B7_3");
+    AppGlobalInfos::getInstance().setClassSeverInfo({"academy", 700});
+    EXPECT_EQ(contents.makeFlashURL("a.html"), "http://academy/flash_study/AB/S1/B2/a.html");
 
     BookEntity book;
     book.setData(filled);

@@ -51,8 +51,8 @@ bool MovedClock::advanceUntil(const std::function<bool()> &condition, qint64 lim
 
 Clock::Timer MovedClock::schedule(int ms, bool repeats, QObject *owner, Call call)
 {
-    m_entries.emplace(++m_lastName, Entry{m_moved + std::max(ms, 0), repeats ? ms : -1, owner, std::move(call)});
-    return m_lastName;
+    m_entries.emplace(++s_lastName, Entry{m_moved + std::max(ms, 0), repeats ? ms : -1, owner, std::move(call)});
+    return s_lastName;
 }
 
 void MovedClock::forget(Timer timer)

@@ -40,7 +40,7 @@ private:
 
     const QDateTime m_start;
     qint64 m_moved = 0;
-    Timer m_lastName = 0;
+    static inline Timer s_lastName = 0; ///< not even the next test's clock gives a name twice
     std::map<Timer, Entry> m_entries;
 };
 

@@ -1,0 +1,132 @@
+#include "art/PictureMaker.h"
+
+#include "art/PictureFile.h"
+#include "art/PictureGuess.h"
+#include "art/PicturePainter.h"
+#include "downloads/PictureList.h"
+
+#include <QCryptographicHash>
+#include <QDir>
+#include <QDirIterator>
+#include <QFile>
+#include <QMutex>
+#include <QSaveFile>
+#include <QThreadPool>
+
+#include <algorithm>
+
+#include <dlfcn.h>
+
+namespace
+{
+
+QByteArray contentOf(const QString &path)
+{
+    QFile file(path);
+    return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+}
+
+QByteArray hashOf(const QByteArray &bytes)
+{
+    return QCryptographicHash::hash(bytes, QCryptographicHash::Sha1).toHex();
+}
+
+/// Changes whenever the code that draws does.
+QByteArray thisCode()
+{
+    Dl_info info{};
+    dladdr(reinterpret_cast<const void *>(&thisCode), &info);
+    return hashOf(contentOf(QFile::decodeName(info.dli_fname)));
+}
+
+QString written(const QString &path, const QByteArray &bytes)
+{
+    QDir().mkpath(QFileInfo(path).path());
+    QSaveFile file(path);
+    if (file.open(QIODevice::WriteOnly) && file.write(bytes) == bytes.size() && file.commit())
+        return {};
+    return path + ": " + file.errorString();
+}
+
+} // namespace
+
+PictureMaker::PictureMaker(const QString &sources)
+    : m_symbols(sources + "/academy/art/symbols")
+    , m_recipes(sources + "/academy/art/recipes")
+    , m_drawnBy(thisCode())
+{
+    QStringList lists;
+    for (const char *part : {"/src", "/academy"})
+        for (QDirIterator files(sources + part, {"*.pictures"}, QDir::Files, QDirIterator::Subdirectories);
+             files.hasNext();)
+            lists += files.next();
+    lists.sort();
+    for (const QString &list : lists)
+        for (const DeclaredPicture &picture : PictureList::parse(QString::fromUtf8(contentOf(list))))
+            declare(picture.folder, picture.name, picture.minimumSize);
+}
+
+void PictureMaker::declare(const QString &folder, const QString &name, int minimumSize)
+{
+    QString recipe = m_recipes.find(folder, name);
+    const bool guessed = recipe.isEmpty();
+    if (guessed)
+        recipe = guessedRecipe(name, m_symbols);
+    recipe.prepend("state:" + Recipe::stateOf(name) + u' ');
+
+    const bool levels = folder.contains("{level}");
+    for (const QString &level : levels ? QStringList{"ELE", "MID"} : QStringList{QString()}) {
+        const QString path = QString(folder).replace("{level}", level) + u'/' + name;
+        const auto known = m_indexes.constFind(path);
+        if (known != m_indexes.constEnd()) {
+            int &size = m_pictures[*known].minimumSize;
+            size = std::max(size, minimumSize);
+            continue;
+        }
+        m_indexes.insert(path, m_pictures.size());
+        m_pictures.append({path, level, recipe, minimumSize, guessed});
+    }
+}
+
+QImage PictureMaker::paint(const Picture &picture, QStringList *problems) const
+{
+    Recipe recipe = Recipe::parse(picture.recipe, picture.level == "MID");
+    const Skin &skin = Skin::named(recipe.skin.isEmpty() ? picture.level : recipe.skin);
+    const QImage image = PicturePainter::paint(recipe, skin, m_symbols);
+    if (problems)
+        for (const QString &problem : recipe.problems)
+            *problems += picture.path + ": " + problem;
+    return image;
+}
+
+QByteArray PictureMaker::stampOf(const Picture &picture) const
+{
+    return hashOf(
+        m_drawnBy + picture.level.toUtf8() + picture.recipe.toUtf8() + m_symbols.drawingsIn(picture.recipe).toUtf8());
+}
+
+PictureMaker::Report PictureMaker::make(const QString &folder) const
+{
+    Report report;
+    QMutex mutex;
+    QThreadPool pool;
+    for (const Picture &picture : m_pictures)
+        pool.start([&] {
+            const QString path = folder + u'/' + picture.path;
+            const QByteArray stamp = stampOf(picture);
+            const bool upToDate = PictureFile::isUpToDate(path, stamp, picture.minimumSize);
+            QStringList problems;
+            if (!upToDate) {
+                const QImage image = paint(picture, &problems);
+                const QString failure = written(path, PictureFile::encoded(image, stamp, picture.minimumSize));
+                if (!failure.isEmpty())
+                    problems += failure;
+            }
+            const QMutexLocker lock(&mutex);
+            ++(upToDate ? report.kept : report.drawn);
+            report.problems += problems;
+        });
+    pool.waitForDone();
+    report.problems.sort();
+    return report;
+}

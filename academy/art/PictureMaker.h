@@ -1,0 +1,47 @@
+#pragma once
+
+#include "art/RecipeBook.h"
+#include "art/SymbolStock.h"
+
+#include <QByteArray>
+#include <QImage>
+#include <QList>
+#include <QStringList>
+
+/// Draws every picture that the screens declare, in the folders where the class server offers them. What is already
+/// there and would come out the same is left alone.
+class PictureMaker
+{
+public:
+    struct Picture {
+        QString path; ///< below the server's home
+        QString level; ///< "ELE", "MID" or, when both levels load the same file, empty
+        QString recipe;
+        int minimumSize;
+        bool guessed; ///< nobody has written a recipe for it
+    };
+
+    struct Report {
+        int drawn = 0;
+        int kept = 0;
+        QStringList problems;
+    };
+
+    /// "sources" is the folder that holds src/ and academy/.
+    explicit PictureMaker(const QString &sources);
+
+    const QList<Picture> &pictures() const { return m_pictures; }
+    const SymbolStock &symbols() const { return m_symbols; }
+    QImage paint(const Picture &picture, QStringList *problems = nullptr) const;
+    Report make(const QString &folder) const;
+
+private:
+    void declare(const QString &folder, const QString &name, int minimumSize);
+    QByteArray stampOf(const Picture &picture) const;
+
+    SymbolStock m_symbols;
+    RecipeBook m_recipes;
+    QList<Picture> m_pictures;
+    QHash<QString, qsizetype> m_indexes; ///< by path
+    QByteArray m_drawnBy;
+};

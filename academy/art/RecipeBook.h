@@ -1,0 +1,33 @@
+#pragma once
+
+#include <QHash>
+#include <QList>
+#include <QString>
+
+/// All recipes of a folder of text files ending in ".art". They look like the lists of pictures:
+///
+///     images/common
+///         btn_{back,next}_*    tile 35x44 icon:{back,next}
+///
+/// Braces of the recipe go through their alternatives in step with those of the name; "*" is any text; the name's
+/// ending may be left out. What follows a folder belongs to each of its recipes. The first that fits counts.
+class RecipeBook
+{
+public:
+    explicit RecipeBook(const QString &folder);
+
+    /// The recipe for this picture, empty when there is none.
+    QString find(const QString &folder, const QString &name) const;
+
+private:
+    struct Entry {
+        QString name;
+        QString recipe;
+    };
+
+    void read(const QString &text);
+    /// One entry for each alternative in the name's braces.
+    static QList<Entry> expanded(const Entry &entry);
+
+    QHash<QString, QList<Entry>> m_entries;
+};

@@ -1,0 +1,177 @@
+#include "server/SampleAcademy.h"
+
+#include "server/RowFile.h"
+#include "server/Schema.h"
+
+#include <QCryptographicHash>
+#include <QDebug>
+#include <QDirIterator>
+#include <QRegularExpression>
+
+namespace
+{
+
+/// The sample's own keys lie below; sequences start here.
+constexpr int FirstKeyOfClients = 1'000'000;
+
+const QString SchemaFile = QStringLiteral(ACADEMY_FOLDER "/server/schema.sql");
+
+QByteArray contentOf(const QString &path)
+{
+    QFile file(path);
+    if (!file.open(QIODevice::ReadOnly))
+        throw Refusal(path + ": " + file.errorString());
+    return file.readAll();
+}
+
+QStringList rowFiles(const QString &folder)
+{
+    QStringList files;
+    for (QDirIterator found(folder, {"*.rows"}, QDir::Files, QDirIterator::Subdirectories); found.hasNext();)
+        files.append(found.next());
+    files.sort();
+    return files;
+}
+
+/// "today", "today + 3" or "today - 3 17:30"
+QDateTime date(const QString &text, const QDate &today)
+{
+    static const QRegularExpression form(R"(^today(?:\s*([+-])\s*(\d+))?(?:\s+(\d\d:\d\d))?$)");
+    const auto match = form.match(text);
+    if (!match.hasMatch())
+        throw Refusal("a date is written like \"today - 3 17:30\"");
+    const int days = match.captured(2).toInt();
+    const QTime time = match.hasCaptured(3) ? QTime::fromString(match.captured(3), "HH:mm") : QTime(0, 0);
+    return {today.addDays(match.captured(1) == "-" ? -days : days), time};
+}
+
+/// The two forms besides the plain one in which the academy stores texts.
+QString stored(QString text, const QString &form)
+{
+    if (form == "base64")
+        return QString::fromLatin1(text.toUtf8().toBase64());
+    if (form == "escaped")
+        return text.replace('<', "##lt;##")
+            .replace('>', "##gt;##")
+            .replace('&', "##amp;##")
+            .replace('{', "##lb;##")
+            .replace('}', "##rb;##");
+    throw Refusal("unknown form of a text: " + form);
+}
+
+Table::Values valuesOf(const WrittenRow &row, const Table &table, const QDate &today)
+{
+    Table::Values values;
+    for (qsizetype i = 0; i < row.values.size(); ++i) {
+        const QStringList name = row.values.keys().at(i).split(" (");
+        const QString &text = row.values.values().at(i);
+        QVariant value = text;
+        if (name.size() == 2)
+            value = stored(text, name.at(1).chopped(1));
+        else if (table.kindOf(name.first()) == Kind::Date && !text.isEmpty())
+            value = date(text, today);
+        values.put(name.first(), value);
+    }
+    return values;
+}
+
+void addRows(Database &database, const QString &sources, const QDate &today)
+{
+    QList<WrittenRow> rows;
+    for (const QString &file : rowFiles(sources))
+        rows += readRowFile(file);
+    // rows without a key take the next free one, so they come last
+    std::stable_partition(
+        rows.begin(), rows.end(), [](const WrittenRow &row) { return row.values.containsKey("RAWID"); });
+    const Schema schema(database);
+    for (const WrittenRow &row : rows) {
+        try {
+            const Table &table = schema.table(row.table);
+            table.insert(database, valuesOf(row, table, today));
+        } catch (const Refusal &refusal) {
+            throw Refusal(row.place + ": " + refusal.what());
+        }
+    }
+}
+
+/// Takes a table away and keeps the rows that clients have added or changed since the sample was made.
+void setAside(Database &database, const QString &table)
+{
+    database.run(QString("create temp table kept_%1 as select * from %1 except select * from sample_%1;"
+                         "drop table %1; drop table sample_%1;")
+                     .arg(table));
+}
+
+/// The columns that a table has had before and still has.
+QString commonColumns(Database &database, const QString &table)
+{
+    Statement columns(database,
+        "select group_concat(new.name, ', ') from pragma_table_info(?) new"
+        " join pragma_table_info(?) old on old.name = new.name",
+        {table, "kept_" + table});
+    columns.next();
+    return columns.text(0);
+}
+
+/// Puts the kept rows over those of the new sample and gives their number.
+int takeBack(Database &database, const QString &table)
+{
+    database.run(
+        QString("insert or replace into %1 (%2) select %2 from kept_%1").arg(table, commonColumns(database, table)));
+    const int count = database.changes();
+    database.run("drop table kept_" + table);
+    return count;
+}
+
+/// Changes with every source and from day to day.
+QString fingerprintOf(const QString &sources, const QDate &today)
+{
+    QCryptographicHash hash(QCryptographicHash::Sha256);
+    hash.addData(today.toString(Qt::ISODate).toUtf8());
+    hash.addData(contentOf(SchemaFile));
+    for (const QString &file : rowFiles(sources))
+        hash.addData(file.toUtf8() + contentOf(file));
+    return QString::fromLatin1(hash.result().toHex());
+}
+
+bool isMadeOf(Database &database, const QString &fingerprint)
+{
+    Statement source(database, "select 1 from source where FINGERPRINT = ?", {fingerprint});
+    return source.next();
+}
+
+} // namespace
+
+void makeSampleAcademy(const QString &databaseFile, const QString &sources, const QDate &today)
+{
+    Database database(databaseFile, Database::Access::ReadWrite);
+    database.run("pragma journal_mode = wal;"
+                 "create table if not exists source (FINGERPRINT text);"
+                 "create table if not exists sequence (NAME text primary key collate nocase, VALUE integer);");
+    const QString fingerprint = fingerprintOf(sources, today);
+    if (isMadeOf(database, fingerprint))
+        return;
+
+    Transaction transaction(database);
+    QStringList known;
+    for (const Table &table : Schema(database).tables())
+        known.append(table.name);
+    for (const QString &table : known)
+        setAside(database, table);
+    database.run(QString::fromUtf8(contentOf(SchemaFile)));
+    addRows(database, sources, today);
+
+    int kept = 0;
+    for (const Table &table : Schema(database).tables()) {
+        database.run(QString("create table sample_%1 as select * from %1").arg(table.name));
+        Statement(database, "insert or ignore into sequence values (?, ?)", {"SEQ_" + table.name, FirstKeyOfClients})
+            .next();
+        if (known.contains(table.name))
+            kept += takeBack(database, table.name);
+    }
+    database.run("delete from source");
+    Statement(database, "insert into source values (?)", {fingerprint}).next();
+    transaction.commit();
+    if (!known.isEmpty())
+        qInfo("The sample academy is made anew; %d rows that learners saved are kept.", kept);
+}

@@ -1,0 +1,62 @@
+#include "content/UpdateVersionParser.h"
+
+#include "foundation/Numbers.h"
+#include "foundation/UtilApi.h"
+
+std::optional<KXTextList> UpdateVersionParser::makeKXTextData()
+{
+    QString whyNot;
+    const auto document = XmlElement::parse(m_contents->studyXML, &whyNot);
+    if (!document) {
+        UtilApi::tracelog("ERROR", "the lines of the contents cannot be read: " + whyNot);
+        return std::nullopt;
+    }
+    for (const XmlElement &contents : document->children()) {
+        for (const XmlElement &part : contents.children()) {
+            if (part.name() == "SUB_CONTENTS_MST")
+                addLine(part);
+            if (part.name() != "CONTENTS_OPTIONS")
+                continue;
+            for (const XmlElement *list : part.children("FLASH_STUDY_LIST2"))
+                readFlashList(list->text());
+        }
+    }
+    return m_lines;
+}
+
+void UpdateVersionParser::addLine(const XmlElement &text)
+{
+    const auto line = std::make_shared<KXText>();
+    line->setTextEN(text.childText("TEXT_ENGLISH"));
+    line->setExEN(KXText::withoutLetters(line->textEN()));
+    if (const XmlElement *korean = text.child("TEXT_KOREAN")) {
+        m_haveaKrText = !UtilApi::isNullOrEmpty(korean->text(), true);
+        line->setTextKR(m_haveaKrText ? korean->text() : QString());
+    }
+    const auto readTime = [&text](const QString &name, double time) {
+        const QString seconds = text.childText(name);
+        return seconds.isEmpty() ? time : wholeReal(seconds);
+    };
+    line->setStartTime(readTime("START_TIME", line->startTime()));
+    line->setEndTime(readTime("END_TIME", line->endTime()));
+    line->mp3StartTime = readTime("MP3_START_TIME", line->mp3StartTime);
+    line->mp3EndTime = readTime("MP3_END_TIME", line->mp3EndTime);
+    line->vodStartTime = readTime("VOD_START_TIME", line->vodStartTime);
+    line->vodEndTime = readTime("VOD_END_TIME", line->vodEndTime);
+    m_lines.append(line);
+}
+
+/// Lines "key:file", which are offered in the order of their texts. The last list that holds something counts.
+void UpdateVersionParser::readFlashList(const QString &text)
+{
+    if (text.trimmed().isEmpty())
+        return;
+    m_flashList.clear();
+    QStringList lines = text.split(u'\n'); // an XML reader makes every line end this one
+    lines.sort();
+    for (const QString &line : lines) {
+        const QStringList parts = line.split(u':');
+        if (parts.size() > 1)
+            m_flashList.put(parts.at(0), parts.at(1));
+    }
+}

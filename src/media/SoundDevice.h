@@ -1,0 +1,21 @@
+#pragma once
+
+#include "media/SoundOutput.h"
+
+#include <QAudioDevice>
+#include <QThread>
+
+#include <memory>
+
+/// The sound device, fed from a thread of its own, so that a busy window never tears the sound.
+class SoundDevice : public SoundOutput
+{
+public:
+    SoundDevice(const QAudioDevice &device, Render render);
+    ~SoundDevice() override;
+
+private:
+    void run(const QAudioDevice &device);
+
+    std::unique_ptr<QThread> m_thread;
+};

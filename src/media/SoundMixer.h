@@ -1,0 +1,77 @@
+#pragma once
+
+#include "foundation/Clock.h"
+#include "foundation/Setting.h"
+#include "media/SoundJournal.h"
+#include "media/SoundOutput.h"
+#include "media/Voice.h"
+#include "media/WaveFile.h"
+
+#include <QMutex>
+
+#include <optional>
+
+class QAudioDevice;
+class SoundChannel;
+
+/// Names a WAV file that gets all that is heard, pauses left out.
+inline Setting<QString> playedSoundSetting{"played_sound_file", {}};
+
+/// The one way to the ears. All that plays goes through it, to the sound device or, where there is none, into a silence
+/// that lasts as long. On a clock that is moved by hand it needs no real time. Players use it through a SoundChannel.
+class SoundMixer : public QObject
+{
+public:
+    static SoundMixer &instance();
+
+    /// The volume of the whole application, from 0 to 1.
+    double volume() const;
+    void setVolume(double volume);
+
+    /// False when the latest sound looked for a device in vain.
+    bool hasDevice() const { return !m_deviceMissing; }
+
+private:
+    friend class SoundChannel;
+    friend class SoundJournal;
+
+    struct Sounding {
+        SoundChannel *channel;
+        Voice voice;
+        std::shared_ptr<PlayedSound> entry;
+        std::optional<qint64> over; ///< the rendered frame with which it was over
+    };
+
+    SoundMixer() = default;
+
+    void begin(SoundChannel *channel, Voice voice);
+    void end(const SoundChannel *channel, SoundEnd why);
+    void change(const SoundChannel *channel, const std::function<void(Voice &)> &change);
+    double position(const SoundChannel *channel);
+
+    void openOutput();
+    void useOutput(const QAudioDevice &device);
+    void expectEnd();
+    void tellEnds();
+    bool take(const SoundChannel *channel, SoundEnd why);
+    /// In the output's thread.
+    void render(qint64 count, Frame *out, qint64 unheard);
+
+    // under the lock
+    std::vector<Sounding>::iterator find(const SoundChannel *channel);
+    qint64 unheard(const Sounding &sounding) const;
+    bool isHeard(const Sounding &sounding) const { return sounding.over && unheard(sounding) == 0; }
+
+    mutable QMutex m_lock; ///< guards this paragraph
+    std::vector<Sounding> m_sounding;
+    double m_volume = 1;
+    qint64 m_rendered = 0;
+    qint64 m_heard = 0;
+    bool m_endsPosted = false;
+    std::unique_ptr<WaveFile> m_waveFile;
+
+    std::unique_ptr<SoundOutput> m_output;
+    Clock::Timer m_restTimer = 0;
+    bool m_deviceMissing = false;
+    SoundJournal *m_journal = nullptr;
+};

@@ -1,0 +1,71 @@
+#include "shell/Start.h"
+
+#include "foundation/AppDirInfoExtend.h"
+#include "foundation/Const.h"
+#include "foundation/DateTimeApi.h"
+#include "foundation/Setting.h"
+#include "globals/AppGlobalInfos.h"
+#include "globals/LearningToolLogin.h"
+#include "link/SQLExecutor.h"
+
+namespace
+{
+
+const Setting<QString> machine{"machine", "MOBILE"};
+
+AppGlobalInfos &globals()
+{
+    return AppGlobalInfos::getInstance();
+}
+
+} // namespace
+
+void Start::begin(const QString &invocation)
+{
+    Const::machineEnum = Convert<MachineEnums>(machine());
+    if (!m_arguments.setArgs(ExecuteArgs::valuesOf(invocation))) {
+        m_problem = "잘못된 호출 입니다.";
+        Q_EMIT changed();
+        return;
+    }
+    AppDirInfoExtend &layout = AppDirInfoExtend::instance();
+    layout.initializeDirectory();
+    globals().setAppDirInfo(&layout);
+    globals().setClassSeverInfo({m_arguments.host, m_arguments.port.toUShort()});
+    SQLExecutor::getInstance().setServerInfo(globals().classSeverInfo());
+    LearningToolLogin::login({this, [this](const QueryResultEntity &result) { takeLogin(result); }}, m_arguments.userId,
+        m_arguments.userPw, m_arguments.userType);
+}
+
+void Start::takeLogin(const QueryResultEntity &result)
+{
+    if (result.count < 1) {
+        m_problem = result.count < 0 ? "학원 서버에 연결할 수 없습니다." : "사용자를 확인할 수 없습니다.";
+        Q_EMIT changed();
+        return;
+    }
+    const LinkedHashMap<> &row = result.rowset.first();
+    auto user = std::make_unique<UserEntity>();
+    user->setData(row);
+    user->userId = m_arguments.userId;
+    user->setUserTypeCode(m_arguments.userType);
+    globals().setCurrentUser(std::move(user));
+    Const::syncDate = SyncDate(DateTimeApi::toDate(result.text("datetime")));
+    m_academyName = result.text("academy_name");
+    Q_EMIT changed();
+}
+
+QString Start::userName() const
+{
+    return isLoggedIn() ? globals().currentUser()->userName : QString();
+}
+
+int Start::points() const
+{
+    return isLoggedIn() ? globals().currentUser()->kxPoint : 0;
+}
+
+bool Start::isLoggedIn() const
+{
+    return globals().currentUser() != nullptr;
+}

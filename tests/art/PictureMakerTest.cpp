@@ -1,0 +1,122 @@
+#include "art/PictureMaker.h"
+
+#include <QDir>
+#include <QFileInfo>
+#include <QImageReader>
+#include <QSaveFile>
+#include <QTemporaryDir>
+
+#include <gtest/gtest.h>
+
+namespace
+{
+
+void write(const QString &path, const QByteArray &text)
+{
+    QDir().mkpath(QFileInfo(path).path());
+    QSaveFile file(path);
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(text) == text.size() && file.commit());
+}
+
+struct Academy {
+    Academy()
+    {
+        write(sources + "/src/pages/quiz/quiz.pictures", "images/common\n  btn_play_{off,on}.png 5000\n  search.gif\n");
+        write(sources + "/src/shell/frame.pictures", "images/main/{level}\n  title.png\n");
+        write(sources + "/academy/art/recipes/quiz.art",
+            "images/common\n  btn_play_*   tile 44x44 icon:play\n  search   symbol 40x40 sun\n"
+            "images/main/{level}\n  title  box 10x10|20x10 fill:frame\n");
+        drawSun("#FFC83D");
+    }
+
+    void drawSun(const QByteArray &colour)
+    {
+        write(sources + "/academy/art/symbols/sky.svg",
+            "<svg xmlns=\"http://www.w3.org/2000/svg\"><g id=\"sun\"><circle cx=\"9\" cy=\"9\" r=\"9\" fill=\"" + colour
+                + "\"/></g><g id=\"icon-play\"><path d=\"M0 0L9 9L0 18Z\" fill=\"#133341\"/></g></svg>");
+    }
+
+    int draw() { return PictureMaker(sources).make(home).drawn; }
+    QImage picture(const QString &path) const { return QImageReader(home + u'/' + path).read(); }
+
+    const QTemporaryDir folder;
+    const QString sources = folder.filePath("sources");
+    const QString home = folder.filePath("home");
+};
+
+} // namespace
+
+TEST(PictureMaker, PutsEveryDeclaredPictureWhereItIsFetchedLargeEnoughToBeShown)
+{
+    Academy academy;
+    EXPECT_EQ(academy.draw(), 5);
+    EXPECT_EQ(academy.picture("images/common/btn_play_on.png").size(), QSize(44, 44));
+    EXPECT_GE(QFileInfo(academy.home + "/images/common/btn_play_on.png").size(), 5000);
+    EXPECT_NE(academy.picture("images/common/btn_play_on.png"), academy.picture("images/common/btn_play_off.png"));
+    EXPECT_EQ(academy.picture("images/common/search.gif").pixelColor(20, 20), QColor("#FFC83D"));
+    EXPECT_EQ(academy.picture("images/main/ELE/title.png").size(), QSize(10, 10));
+    EXPECT_EQ(academy.picture("images/main/MID/title.png").size(), QSize(20, 10));
+    EXPECT_NE(academy.picture("images/main/ELE/title.png").pixelColor(5, 5),
+        academy.picture("images/main/MID/title.png").pixelColor(5, 5));
+}
+
+TEST(PictureMaker, DrawsAgainOnlyWhatChanged)
+{
+    Academy academy;
+    academy.draw();
+    EXPECT_EQ(academy.draw(), 0);
+
+    academy.drawSun("#CF3F30");
+    EXPECT_EQ(academy.draw(), 1);
+    EXPECT_EQ(academy.picture("images/common/search.gif").pixelColor(20, 20), QColor("#CF3F30"));
+
+    QFile::remove(academy.home + "/images/common/btn_play_on.png");
+    write(academy.sources + "/src/shell/frame.pictures", "images/main/{level}\n  title.png 9000\n");
+    EXPECT_EQ(academy.draw(), 3);
+}
+
+TEST(PictureMaker, DrawsAndNamesWhatHasNoRecipe)
+{
+    Academy academy;
+    write(academy.sources + "/src/pages/new.pictures", "images/ui/NEW\n  btn_hint_on_v2.png\n  page_bg.png 300\n");
+    const PictureMaker maker(academy.sources);
+    QStringList guessed;
+    for (const PictureMaker::Picture &picture : maker.pictures())
+        if (picture.guessed)
+            guessed += picture.path;
+    EXPECT_EQ(guessed, QStringList({"images/ui/NEW/btn_hint_on_v2.png", "images/ui/NEW/page_bg.png"}));
+    EXPECT_TRUE(maker.make(academy.home).problems.isEmpty());
+    EXPECT_FALSE(academy.picture(guessed.first()).isNull());
+}
+
+TEST(PictureMaker, TellsWhatARecipeGetsWrong)
+{
+    const struct {
+        const char *recipe;
+        const char *problem;
+    } cases[] = {
+        {"tile 44x44 icon:plya", "no icon plya"},
+        {"tile 44x44 gp", "a tile knows no \"gp\""},
+        {"tiel 44x44", "nothing is called \"tiel\""},
+        {"tile icon:play", "the first thing has no size"},
+        {"tile 44x44 \"A long label\"", "no room for \"A long label\""},
+        {"box 9x9 fill:blau", "no colour blau"},
+    };
+    Academy academy;
+    for (const auto &[recipe, problem] : cases) {
+        write(academy.sources + "/academy/art/recipes/quiz.art", QByteArray("images/common\n  search  ") + recipe);
+        EXPECT_TRUE(PictureMaker(academy.sources)
+                        .make(academy.home)
+                        .problems.contains(QString("images/common/search.gif: ") + problem))
+            << recipe;
+    }
+}
+
+TEST(PictureMaker, KnowsEverythingThatTheAcademysRecipesAskFor)
+{
+    const PictureMaker maker(SOURCES);
+    QStringList problems;
+    for (const PictureMaker::Picture &picture : maker.pictures())
+        EXPECT_FALSE(maker.paint(picture, &problems).isNull()) << qPrintable(picture.path);
+    EXPECT_TRUE(problems.isEmpty()) << qPrintable(problems.join(u'\n'));
+}

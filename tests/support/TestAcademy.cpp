@@ -1,0 +1,23 @@
+#include "support/TestAcademy.h"
+
+#include "foundation/Clock.h"
+#include "link/SQLExecutor.h"
+
+TestAcademy::TestAcademy()
+    : m_server({.folder = m_folder.path(), .now = [] { return Clock::instance().now(); }})
+    , m_database(m_folder.filePath("academy.db"), Database::Access::ReadWrite)
+{
+    SQLExecutor::getInstance().setServerInfo(serverInfo());
+}
+
+QString TestAcademy::value(const QString &sql, const QVariantList &values)
+{
+    m_database.setNow(Clock::instance().now());
+    Statement statement(m_database, sql, values);
+    return statement.next() ? statement.text(0) : QString();
+}
+
+void TestAcademy::change(const QString &sql, const QVariantList &values)
+{
+    value(sql, values);
+}
