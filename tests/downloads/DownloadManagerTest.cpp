@@ -142,5 +142,6 @@ TEST_F(DownloadManagerTest, RefusesWhatIsNoJobAndPathsThatLeaveTheDataFolder)
     manager.DownloadStart();
     ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
     EXPECT_EQ(server.asked, QStringList("/s/a"));
-    EXPECT_EQ(QDir(AppDirInfoExtend::instance().clientData()).entryList(QDir::Files), QStringList({"a", "a.ver.._.._.._v"}));
+    EXPECT_EQ(
+        QDir(AppDirInfoExtend::instance().clientData()).entryList(QDir::Files), QStringList({"a", "a.ver.._.._.._v"}));
 }
