@@ -209,6 +209,8 @@ Database::Database(const QString &file, Access access)
         sqlite3_close(m_handle);
         throw Refusal(file + ": " + reason);
     }
+    // somebody may be looking into the file with a tool of his own
+    sqlite3_busy_timeout(m_handle, 1000);
     SqlFunctions::addAll(*this);
     if (access == Access::ReadOnly)
         sqlite3_set_authorizer(m_handle, allowReading, nullptr);

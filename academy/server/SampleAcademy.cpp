@@ -102,15 +102,22 @@ void setAside(Database &database, const QString &table)
                      .arg(table));
 }
 
-/// Puts the kept rows over those of the new sample and gives their number.
-int takeBack(Database &database, const QString &table)
+/// The columns that a table has had before and still has.
+QString commonColumns(Database &database, const QString &table)
 {
-    Statement common(database,
+    Statement columns(database,
         "select group_concat(new.name, ', ') from pragma_table_info(?) new"
         " join pragma_table_info(?) old on old.name = new.name",
         {table, "kept_" + table});
-    common.next();
-    database.run(QString("insert or replace into %1 (%2) select %2 from kept_%1").arg(table, common.text(0)));
+    columns.next();
+    return columns.text(0);
+}
+
+/// Puts the kept rows over those of the new sample and gives their number.
+int takeBack(Database &database, const QString &table)
+{
+    database.run(
+        QString("insert or replace into %1 (%2) select %2 from kept_%1").arg(table, commonColumns(database, table)));
     const int count = database.changes();
     database.run("drop table kept_" + table);
     return count;

@@ -1,6 +1,6 @@
 #include "content/KXQuiz.h"
 
-#include "content/TimeSpan.h"
+#include "content/SoundSpan.h"
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Numbers.h"
 #include "foundation/UtilApi.h"
@@ -86,15 +86,15 @@ void KXQuiz::parseQuiz(const QuizBlock &block)
 void KXQuiz::parseTime(const QString &quizTime)
 {
     const QStringList parts = quizTime.split(ExampleSeparator);
-    TimeSpan span;
+    SoundSpan span;
     for (const QString &line : parts.first().split(LineEnd))
-        span.extend(TimeSpan::ofLenient(line));
+        span.extend(SoundSpan::ofLenient(line));
     start = span.start;
     end = span.end;
     isCanPlay = span.isWhole();
 
     for (const QString &line : parts.value(1).split(LineEnd)) {
-        if (const TimeSpan example = TimeSpan::of(line); example.isWhole()) {
+        if (const SoundSpan example = SoundSpan::of(line); example.isWhole()) {
             exampleStart.append(example.start);
             exampleEnd.append(example.end);
         }

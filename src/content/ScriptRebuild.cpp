@@ -12,7 +12,7 @@ namespace
 void readTime(const XmlElement &item, const QString &name, double &seconds)
 {
     if (const QString text = item.childText(name); !text.isEmpty())
-        seconds = TimeSpan::secondsOf(text);
+        seconds = SoundSpan::secondsOf(text);
 }
 
 QString timeText(double seconds)

@@ -52,7 +52,7 @@ QList<ScriptText::Line> ScriptText::lines() const
         else if (line == ExampleSeparator)
             type = KXTextTypeEnum::Example;
         else
-            lines.append({type, line, koreanLines.value(i).trimmed(), TimeSpan::of(times.value(i).trimmed())});
+            lines.append({type, line, koreanLines.value(i).trimmed(), SoundSpan::of(times.value(i).trimmed())});
     }
     return lines;
 }
@@ -71,9 +71,9 @@ ScriptText::Times ScriptText::times() const
             const bool hasTimes = fields.size() == 2 && !fields.at(1).trimmed().isEmpty();
             blocks.append(hasTimes ? QStringList(time) : QStringList());
         } else if (blocks.isEmpty()) {
-            times.script.extend(TimeSpan::of(time));
+            times.script.extend(SoundSpan::of(time));
             if (text.contains(QLatin1String("MD#")))
-                times.direction = TimeSpan::ofLenient(time);
+                times.direction = SoundSpan::ofLenient(time);
         } else if (text != ExampleSeparator) {
             blocks.last().append(time);
         } else {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "content/KXTextTypeEnum.h"
-#include "content/TimeSpan.h"
+#include "content/SoundSpan.h"
 
 #include <QStringList>
 
@@ -17,7 +17,7 @@ struct ScriptText {
         KXTextTypeEnum type;
         QString english; ///< trimmed, like the others, and with its markers
         QString korean;
-        TimeSpan time;
+        SoundSpan time;
     };
     /// All lines but the separators.
     QList<Line> lines() const;
@@ -26,8 +26,8 @@ struct ScriptText {
     static QStringList parts(const QString &text);
 
     struct Times {
-        TimeSpan script;
-        TimeSpan direction; ///< of the line marked "MD#"
+        SoundSpan script;
+        SoundSpan direction; ///< of the line marked "MD#"
         QStringList blocks; ///< the time text of each block
     };
     Times times() const;

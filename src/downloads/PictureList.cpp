@@ -1,6 +1,8 @@
 #include "downloads/PictureList.h"
 
+#include <QDir>
 #include <QFile>
+#include <QHash>
 #include <QRegularExpression>
 #include <QStringList>
 
@@ -60,4 +62,21 @@ QList<DeclaredPicture> PictureList::read(const QString &name)
     if (!file.open(QIODevice::ReadOnly))
         qFatal("no list of pictures named %s", qPrintable(name));
     return parse(QString::fromUtf8(file.readAll()));
+}
+
+std::optional<int> PictureList::minimumSizeOf(const QString &path)
+{
+    static const QHash<QString, int> sizes = [] {
+        QHash<QString, int> sizes;
+        for (const QString &list : QDir(":/pictures").entryList()) {
+            for (const DeclaredPicture &picture : read(list.section('.', 0, 0))) {
+                for (const char *level : {"ELE", "MID"})
+                    sizes.insert(
+                        QString(picture.folder).replace("{level}", level) + '/' + picture.name, picture.minimumSize);
+            }
+        }
+        return sizes;
+    }();
+    const auto size = sizes.constFind(path);
+    return size == sizes.constEnd() ? std::nullopt : std::optional(*size);
 }

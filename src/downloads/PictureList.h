@@ -2,7 +2,9 @@
 
 #include <QList>
 #include <QString>
+
 #include <QStringList>
+#include <optional>
 
 /// One picture that a screen shows: where it lies below the application's server folder and below the local data
 /// folder, and how many bytes it must have before it is shown.
@@ -29,6 +31,9 @@ namespace PictureList
 QList<DeclaredPicture> parse(const QString &text);
 /// The list with this file name that was built into a room, without the ending.
 QList<DeclaredPicture> read(const QString &name);
+/// From how many bytes on a picture is shown, by its path such as "images/main/ELE/bg_topbar.png" in any built-in list;
+/// none for a picture that nobody declares.
+std::optional<int> minimumSizeOf(const QString &path);
 /// What stands between braces, one by one: "off,on" or "01..12".
 QStringList alternatives(const QString &group);
 

@@ -155,3 +155,54 @@ TEST(AcademyDatabase, WritesRowsWithTheServersClockAndSequences)
     EXPECT_EQ(transaction("USER_WORD_NOTE_TRX"), 1);
     EXPECT_EQ(academy.value("select group_concat(WORD_EN) from USER_WORD_NOTE_TRX"), "tortoise,race");
 }
+
+TEST(AcademyDatabase, StoresACompletedStudyWholeOrNotAtAll)
+{
+    const MovedClock clock(Morning);
+    TestAcademy academy;
+    const auto finish = [&](const QString &cmd, const QString &homework) {
+        const QString key = "rawid+seq_user_%1_trx.nextval";
+        const auto step = [&](const char *code) {
+            return QVariant::fromValue(columns({{key.arg("study_rpt2"), ""}, {"study_step_cd", code}}));
+        };
+        KXMessage message(cmd);
+        message.put("dbName", "KXD_REAL");
+        message.put("user_kx_trx", QVariant::fromValue(columns({{key.arg("kx"), ""}, {"kx_point", 30}})));
+        message.put("user_point_trx",
+            QVariant::fromValue(
+                columns({{key.arg("point"), ""}, {"homework_rawid", homework}, {"homework_subject_dt", Morning}})));
+        message.put("user_study_rpt2_trx", QVariantList{step("VCCU"), step("LRRD")});
+        message.put("user_quiz_rpt_trx", QVariant::fromValue(columns({{key.arg("quiz_rpt"), ""}, {"quize_body", ""}})));
+        message.put("user_homework_trx",
+            QVariant::fromValue(columns({{"progress", "100"}, {"quiz_mark", 90}, {"end_dt+sysdate", ""}})));
+
+        EventDispatcher events;
+        QObject owner;
+        MessageClient client("127.0.0.1", academy.serverInfo().port, &events);
+        std::optional<KXMessage> reply;
+        events.listen<CustomEvent>(MessageClient::SOCKET_DATA, &owner, [&](CustomEvent &event) {
+            const KXMessage received = MessageClient::messageOf(event);
+            if (received.getCmd() == "connected")
+                client.send(message);
+            else
+                reply = received;
+        });
+        client.connect();
+        waitUntil([&] { return reply.has_value(); });
+        return reply.value_or(KXMessage()).getCmd() + ' ' + reply.value_or(KXMessage()).text("result");
+    };
+    const QString stored = "select (select count(*) from USER_KX_TRX) || (select count(*) from USER_POINT_TRX)"
+                           " || (select count(*) from USER_STUDY_RPT2_TRX) || (select count(*) from USER_QUIZ_RPT_TRX)";
+    const QString before = academy.value("select count(*) from USER_POINT_TRX");
+    ASSERT_EQ(before, "0");
+
+    EXPECT_EQ(finish("study_finish", "77"), "study_finish -1") << "there is no such homework";
+    EXPECT_EQ(academy.value(stored), "0000");
+    EXPECT_EQ(finish("self_study_finish", "0"), "self_study_finish 0");
+    EXPECT_EQ(academy.value(stored), "1120");
+    EXPECT_EQ(finish("study_finish", "9001"), "study_finish 0");
+    EXPECT_EQ(academy.value(stored), "2241");
+    EXPECT_EQ(academy.value("select PROGRESS || ' ' || QUIZ_MARK || ' ' || to_char(END_DT, 'yyyy-mm-dd hh24:mi:ss')"
+                            " from USER_HOMEWORK_TRX where RAWID = 9001"),
+        "100 90 2026-03-02 09:05:07");
+}

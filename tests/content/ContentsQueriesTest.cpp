@@ -1,6 +1,7 @@
 #include "content/GetScriptInfoDataQuery.h"
 #include "content/GetStudyXMLDataQuery.h"
 #include "content/GetWordListDataQuery.h"
+#include "content/KXContents.h"
 #include "support/MovedClock.h"
 #include "support/TestAcademy.h"
 
@@ -57,6 +58,36 @@ TEST_F(ContentsQueriesTest, AStudentFindsOnlyContentsOfTheBooksOfHisClasses)
     EXPECT_EQ(contentsFor("8", UserTypeEnum::Student).count, 0);
     EXPECT_EQ(contentsFor("8", UserTypeEnum::Tutor).text("class_rawid"), "");
     EXPECT_EQ(contentsFor("", {}).count, 1);
+}
+
+TEST_F(ContentsQueriesTest, EveryStoredFormOpensFromItsRow)
+{
+    const auto packed = [](const QString &text) { return QString::fromLatin1(text.toUtf8().toBase64()); };
+    const QString sentences = "<C><SUB_CONTENTS_MST><TEXT_ENGLISH>Hi.</TEXT_ENGLISH></SUB_CONTENTS_MST></C>";
+    const QString body = "<B><KX_TEXT><TEXT><ENGLISH>Hi.</ENGLISH></TEXT></KX_TEXT></B>";
+    const QString steps = "<S IMAGE_DIR='/p'><G><INPUT CODE='defaultStudy'/></G></S>";
+    const struct {
+        const char *form;
+        QString templeteId, body, english, korean, time;
+        bool opens;
+    } cases[]{{"lines", "", "", "Hi.\r\nHo.", "안녕.", "0,1", true},
+        {"sentences", "", "", packed(sentences), "", "", true},
+        {"body", "12", packed(body), packed(steps), "", "", true},
+        {"damaged", "12", packed(body.chopped(5)), packed(steps), "", "", false}};
+    for (const auto &[form, templeteId, body, english, korean, time, opens] : cases) {
+        academy.change("update CONTENTS_MST set TEMPLETE_RAWID = nullif(?, ''), TEXT_EN = ?, TEXT_KR = nullif(?, ''),"
+                       " TEXT_TIME = nullif(?, '') where RAWID = 5",
+            {templeteId, english, korean, time});
+        academy.change("update CONTENTS_BODY_MST set BODY_XML = nullif(?, '') where RAWID = 34", {body});
+        const auto contents = std::make_shared<ContentsEntity>();
+        contents->setData(
+            ask(GetStudyXMLDataQuery::GetContentsList, QString("5"), QString(), std::nullopt).rowset.value(0));
+        KXContents loaded({}, {}, contents);
+        EXPECT_EQ(loaded.MakeContentsToKXContent(), opens) << form;
+        const auto step = loaded.getStudyStepInfo(StudyStepCodeEnum::Translation);
+        ASSERT_EQ(step != nullptr, opens) << form;
+        EXPECT_TRUE(!step || step->kxTexts.value(0)->textEN() == "Hi.") << form;
+    }
 }
 
 TEST_F(ContentsQueriesTest, WordsComeWithTheirSounds)

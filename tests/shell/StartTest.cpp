@@ -3,6 +3,8 @@
 #include "support/MovedClock.h"
 #include "support/TestAcademy.h"
 
+#include <QQmlApplicationEngine>
+
 #include <gtest/gtest.h>
 
 namespace
@@ -28,6 +30,12 @@ TEST(Start, GreetsTheLearnerWhoKnowsHisPassword)
     EXPECT_EQ(start.academyName(), "햇살 영어 학원");
     EXPECT_EQ(start.points(), 1250);
     EXPECT_EQ(start.problem(), "");
+
+    QQmlApplicationEngine engine;
+    engine.addImportPath("qrc:/qt/qml");
+    engine.setInitialProperties({{"start", QVariant::fromValue(&start)}});
+    engine.load(QUrl("qrc:/qt/qml/learningtools/shell/StartView.qml"));
+    EXPECT_EQ(engine.rootObjects().size(), 1);
 }
 
 TEST(Start, SaysWhyThereIsNoLogin)

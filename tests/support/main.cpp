@@ -5,6 +5,12 @@
 
 #include <gtest/gtest.h>
 
+/// Qt Quick keeps textures of windows that have gone until the next window draws.
+extern "C" const char *__lsan_default_suppressions()
+{
+    return "leak:libQt6Quick.so";
+}
+
 int main(int argc, char **argv)
 {
     testing::InitGoogleTest(&argc, argv);

@@ -1,4 +1,4 @@
-#include "content/TimeSpan.h"
+#include "content/SoundSpan.h"
 
 #include "foundation/Numbers.h"
 
@@ -6,19 +6,19 @@
 
 #include <cmath>
 
-double TimeSpan::secondsOf(QStringView text)
+double SoundSpan::secondsOf(QStringView text)
 {
     const double seconds = text.isEmpty() ? -1 : wholeReal(text);
     return std::isnan(seconds) ? -1 : seconds;
 }
 
-TimeSpan TimeSpan::of(QStringView line)
+SoundSpan SoundSpan::of(QStringView line)
 {
     const auto fields = line.split(u',');
-    return fields.size() < 2 ? TimeSpan() : TimeSpan{secondsOf(fields.at(0)), secondsOf(fields.at(1))};
+    return fields.size() < 2 ? SoundSpan() : SoundSpan{secondsOf(fields.at(0)), secondsOf(fields.at(1))};
 }
 
-TimeSpan TimeSpan::ofLenient(const QString &line)
+SoundSpan SoundSpan::ofLenient(const QString &line)
 {
     const QLatin1String twoDots("..");
     if (!line.contains(twoDots))
@@ -31,7 +31,7 @@ TimeSpan TimeSpan::ofLenient(const QString &line)
     return of(fields.join(u','));
 }
 
-void TimeSpan::extend(const TimeSpan &line)
+void SoundSpan::extend(const SoundSpan &line)
 {
     if (start < 0)
         start = line.start;

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <QObject>
+#include <QUrl>
+#include <QtQml/qqmlregistration.h>
+
+#include <memory>
+
+/// The address of a picture that may still be on its way: empty until the file is whole. Pictures of the interface are
+/// named by their place below the data folder, as their list declares them ("images/main/{level}/bg_topbar.png"; the
+/// current level stands for {level}), those of the contents by their full path.
+class PictureSource : public QObject
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString file READ file WRITE setFile NOTIFY fileChanged)
+    Q_PROPERTY(QUrl url READ url NOTIFY urlChanged)
+
+public:
+    using QObject::QObject;
+
+    const QString &file() const { return m_file; }
+    void setFile(const QString &file);
+    const QUrl &url() const { return m_url; }
+
+Q_SIGNALS:
+    void fileChanged();
+    void urlChanged();
+
+private:
+    friend class ArrivingFile;
+    void setUrl(const QUrl &url);
+
+    QString m_file;
+    QUrl m_url;
+    std::unique_ptr<QObject> m_arriving;
+};

@@ -1,0 +1,43 @@
+#include "foundation/AppDirInfoExtend.h"
+#include "foundation/Const.h"
+#include "support/MovedClock.h"
+#include "support/Window.h"
+
+#include <QDir>
+#include <QImage>
+
+#include <gtest/gtest.h>
+
+namespace
+{
+
+void paint(const QString &path, const QColor &colour)
+{
+    QDir().mkpath(QFileInfo(path).path());
+    QImage image(8, 8, QImage::Format_RGB32);
+    image.fill(colour);
+    ASSERT_TRUE(image.save(path, "png"));
+}
+
+} // namespace
+
+TEST(Picture, AppearsWhenItsFileComesWhateverItsName)
+{
+    MovedClock clock;
+    const QString folder = AppDirInfoExtend::instance().clientData();
+    const QString name = folder + "/study/100% #1 a b.png";
+    Window window("import learningtools.controls\nPicture { width: 40; height: 40 }");
+    window.root().setProperty("file", name);
+    EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::white));
+    paint(name, Qt::green);
+    clock.advance(500);
+    EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::green));
+
+    // an earlier file that comes after the next one was asked for stays away
+    window.root().setProperty("file", folder + "/late.png");
+    EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::white));
+    window.root().setProperty("file", name);
+    paint(folder + "/late.png", Qt::red);
+    clock.advance(1000);
+    EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::green));
+}

@@ -1,0 +1,48 @@
+#include "support/Window.h"
+
+#include <QCoreApplication>
+#include <QMouseEvent>
+#include <QQmlComponent>
+#include <QQmlEngine>
+
+Window::Window(const QString &qml, const QVariantMap &properties)
+{
+    m_view.engine()->addImportPath("qrc:/qt/qml");
+    m_view.setColor(Qt::white);
+    auto *component = new QQmlComponent(m_view.engine(), &m_view);
+    component->setData("import QtQuick\n" + qml.toUtf8(), QUrl("test.qml"));
+    QObject *root = component->isReady() ? component->createWithInitialProperties(properties) : nullptr;
+    if (!root)
+        qFatal("%s", qUtf8Printable(component->errorString()));
+    m_view.setContent(QUrl("test.qml"), component, root);
+    m_view.show();
+}
+
+QImage Window::picture()
+{
+    QCoreApplication::processEvents();
+    return m_view.grabWindow();
+}
+
+void Window::press(int x, int y)
+{
+    sendMouse(QEvent::MouseButtonPress, x, y);
+}
+
+void Window::release(int x, int y)
+{
+    sendMouse(QEvent::MouseButtonRelease, x, y);
+}
+
+void Window::click(int x, int y)
+{
+    press(x, y);
+    release(x, y);
+}
+
+void Window::sendMouse(QEvent::Type type, int x, int y)
+{
+    const auto buttons = type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton;
+    QMouseEvent event(type, QPointF(x, y), m_view.mapToGlobal(QPointF(x, y)), Qt::LeftButton, buttons, Qt::NoModifier);
+    QCoreApplication::sendEvent(&m_view, &event);
+}

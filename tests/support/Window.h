@@ -1,0 +1,24 @@
+#pragma once
+
+#include <QColor>
+#include <QQuickItem>
+#include <QQuickView>
+
+/// An off-screen window that shows a piece of QML. Pictures of it and presses into it are those of a real one.
+class Window
+{
+public:
+    explicit Window(const QString &qml, const QVariantMap &properties = {});
+
+    QQuickItem &root() { return *m_view.rootObject(); }
+    QImage picture();
+    QColor colourAt(int x, int y) { return picture().pixelColor(x, y); }
+    void press(int x, int y);
+    void release(int x, int y);
+    void click(int x, int y);
+
+private:
+    void sendMouse(QEvent::Type type, int x, int y);
+
+    QQuickView m_view;
+};
