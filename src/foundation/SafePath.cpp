@@ -4,14 +4,18 @@
 
 #include <QDir>
 
+bool isBelow(const QString &folder, const QString &path)
+{
+    if (QDir::cleanPath(path).startsWith(QDir::cleanPath(folder) + u'/') && !path.contains(QChar::Null))
+        return true;
+    Log2File::getInstance().logging("SafePath", Log2File::WARN, QStringLiteral("refused path: {0}"), path);
+    return false;
+}
+
 QString pathBelow(const QString &folder, const QString &relativePath)
 {
-    const QString root = QDir::cleanPath(folder);
-    const QString path = QDir::cleanPath(root + u'/' + relativePath);
-    if (path.startsWith(root + u'/') && !relativePath.contains(QChar::Null))
-        return path;
-    Log2File::getInstance().logging("SafePath", Log2File::WARN, QStringLiteral("refused path: {0}"), relativePath);
-    return {};
+    const QString path = folder + u'/' + relativePath;
+    return isBelow(folder, path) ? QDir::cleanPath(path) : QString();
 }
 
 QString safeFileName(const QString &text)

@@ -6,5 +6,8 @@
 /// the empty text and a log line.
 QString pathBelow(const QString &folder, const QString &relativePath);
 
+/// The same test for a whole path.
+bool isBelow(const QString &folder, const QString &path);
+
 /// One file name made of free text such as a word: "and/or" is one file, not a file in a folder.
 QString safeFileName(const QString &text);

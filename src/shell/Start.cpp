@@ -1,5 +1,6 @@
 #include "shell/Start.h"
 
+#include "downloads/LearningStartChecker.h"
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Const.h"
 #include "foundation/DateTimeApi.h"
@@ -24,11 +25,11 @@ void Start::begin(const QString &invocation)
 {
     Const::machineEnum = Convert<MachineEnums>(machine());
     if (!m_arguments.setArgs(ExecuteArgs::valuesOf(invocation))) {
-        m_problem = "잘못된 호출 입니다.";
-        Q_EMIT changed();
+        fail("잘못된 호출 입니다.");
         return;
     }
     AppDirInfoExtend &layout = AppDirInfoExtend::instance();
+    layout.setSkinName(Const::levelCode());
     layout.initializeDirectory();
     globals().setAppDirInfo(&layout);
     globals().setClassSeverInfo({m_arguments.host, m_arguments.port.toUShort()});
@@ -40,8 +41,7 @@ void Start::begin(const QString &invocation)
 void Start::takeLogin(const QueryResultEntity &result)
 {
     if (result.count < 1) {
-        m_problem = result.count < 0 ? "학원 서버에 연결할 수 없습니다." : "사용자를 확인할 수 없습니다.";
-        Q_EMIT changed();
+        fail(result.count < 0 ? "학원 서버에 연결할 수 없습니다." : "사용자를 확인할 수 없습니다.");
         return;
     }
     const LinkedHashMap<> &row = result.rowset.first();
@@ -52,6 +52,35 @@ void Start::takeLogin(const QueryResultEntity &result)
     globals().setCurrentUser(std::move(user));
     Const::syncDate = SyncDate(DateTimeApi::toDate(result.text("datetime")));
     m_academyName = result.text("academy_name");
+    Q_EMIT changed();
+    fetchResources();
+}
+
+void Start::fetchResources()
+{
+    globals().setDownloadSeverInfo(globals().classSeverInfo());
+    m_downloads = std::make_unique<DownloadManager>(globals().downloadSeverInfo());
+    m_resources = std::make_unique<StartResources>(*m_downloads);
+    m_downloads->listen<DownloadEvent>(
+        DownloadEvent::DownLoadEventResult, this, [this](DownloadEvent &event) { follow(event); });
+    m_resources->fetch();
+}
+
+void Start::follow(const DownloadEvent &event)
+{
+    if (event.downloadEnum == DownloadEnum::TIMEOUT || event.downloadEnum == DownloadEnum::ERROR) {
+        fail("네트워크 상태가 원할하지 않습니다.");
+        return;
+    }
+    m_isReady = LearningStartChecker::getInstnace().isReadyComplete();
+    if (event.totalCount > 0)
+        m_progress = double(event.completeCount) / double(event.totalCount);
+    Q_EMIT changed();
+}
+
+void Start::fail(const QString &problem)
+{
+    m_problem = problem;
     Q_EMIT changed();
 }
 

@@ -6,7 +6,6 @@ Window {
     id: window
 
     required property Start start
-    readonly property real scale: Math.min(width / 1280, height / 752)
 
     title: "학습툴"
     width: 1280
@@ -17,12 +16,12 @@ Window {
     Item {
         width: 1280
         height: 752
-        scale: window.scale
+        scale: Math.min(window.width / width, window.height / height)
         anchors.centerIn: parent
 
         Rectangle {
             width: 560
-            height: 320
+            height: 360
             radius: 22
             color: "#FFFFFF"
             border { width: 1.5; color: "#BFDADD" }
@@ -41,11 +40,11 @@ Window {
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
                 Text {
-                    text: window.start.isLoggedIn ? window.start.userName
-                        : window.start.problem || "학원에 연결하고 있어요"
+                    visible: window.start.isLoggedIn
+                    text: window.start.userName
                     textFormat: Text.PlainText
                     color: "#133341"
-                    font { family: "NanumGothic"; pixelSize: window.start.isLoggedIn ? 58 : 24; bold: true }
+                    font { family: "NanumGothic"; pixelSize: 58; bold: true }
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
                 Text {
@@ -53,6 +52,29 @@ Window {
                     text: window.start.points.toLocaleString(Qt.locale("ko_KR"), "f", 0) + " 포인트"
                     color: "#133341"
                     font { family: "NanumGothic"; pixelSize: 32 }
+                    anchors.horizontalCenter: parent.horizontalCenter
+                }
+                Rectangle {
+                    visible: window.start.isLoggedIn
+                    width: 360
+                    height: 16
+                    radius: 8
+                    color: "#D9E9EB"
+                    anchors.horizontalCenter: parent.horizontalCenter
+
+                    Rectangle {
+                        width: Math.max(height, parent.width * window.start.progress)
+                        height: parent.height
+                        radius: 8
+                        color: "#0E7480"
+                    }
+                }
+                Text {
+                    text: window.start.problem || (!window.start.isLoggedIn ? "학원에 연결하고 있어요"
+                        : window.start.isReady ? "준비가 끝났어요" : "학습 자료를 받고 있어요")
+                    textFormat: Text.PlainText
+                    color: "#4C6672"
+                    font { family: "NanumGothic"; pixelSize: 20 }
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
             }

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "voice/Recording.h"
+
+#include <QStringList>
+
+/// Reads texts aloud: English, and texts with Korean letters in Korean.
+class Speaker
+{
+public:
+    /// One recording for each text, without silence around it; empty where nothing came out.
+    static QList<Recording> speak(const QStringList &texts);
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "downloads/DownloadData.h"
+
+#include <QList>
+
+/// The resources that every run asks for, whatever is studied. Each list is one download job.
+class downloadMainResourceList
+{
+public:
+    /// The pictures of a built-in list, as the current level sees them.
+    static QList<DownloadData> pictures(const QString &list);
+
+    static QList<DownloadData> getDownloadMainFileList() { return pictures("main_skin"); }
+    static QList<DownloadData> getDownloadCommonFileList() { return pictures("common_skin"); }
+    static QList<DownloadData> getDownloadCommonPeFileList() { return pictures("common_skin_pe"); }
+    static QList<DownloadData> getDownloadTopMenuImageList() { return pictures("top_menu"); }
+    static QList<DownloadData> getDownloadCommonSoundEffectList();
+    /// The quiz game. Its files are fetched again whenever their version here changes.
+    static QList<DownloadData> getDownloadGameFileList();
+};
+
+/// The pictures of the top menu's panels and of the whiteboard.
+class TopMenuManager
+{
+public:
+    static QList<DownloadData> downloadTopmenuFile() { return downloadMainResourceList::pictures("topmenu_img"); }
+    static QList<DownloadData> downloadBoardFile() { return downloadMainResourceList::pictures("board_img"); }
+};

@@ -1,0 +1,175 @@
+#include "link/FrameClient.h"
+
+#include "link/KXMessageUtil.h"
+
+#include <QTcpSocket>
+
+#include <stdexcept>
+
+namespace
+{
+
+/// Bounds what one turn of the event loop has to deal with.
+constexpr qint64 MostUnreadBytes = 256 * 1024;
+
+const QString TimeoutError = QStringLiteral("SOCKET_TIMEOUT_ERROR");
+
+QString failure(const char *text, const char *where)
+{
+    return QString::fromUtf8(text) + "\n" + where;
+}
+
+} // namespace
+
+FrameClient::FrameClient(QString host, quint16 port, EventDispatcher *dispatcher, int largestFrame, int idleTimeout)
+    : m_host(std::move(host))
+    , m_port(port)
+    , m_eventDispatcher(dispatcher)
+    , m_largestFrame(largestFrame)
+    , m_idleTimeout(idleTimeout)
+{
+}
+
+FrameClient::~FrameClient()
+{
+    close();
+}
+
+void FrameClient::open()
+{
+    close();
+    m_hasEnded = false;
+    m_socket = new QTcpSocket(this);
+    m_socket->setReadBufferSize(MostUnreadBytes);
+    m_untilAnswer = std::make_unique<Clock::Hold>();
+    m_greetingTimer = Clock::instance().later(greetingTimeout(), this, [this] { end(End::Silent, TimeoutError); });
+    QObject::connect(m_socket, &QTcpSocket::errorOccurred, this, [this] { lost(); });
+    QObject::connect(m_socket, &QTcpSocket::readyRead, this, [this] {
+        m_untilAnswer.reset();
+        arrived();
+    });
+    m_socket->connectToHost(m_host, m_port);
+}
+
+void FrameClient::close()
+{
+    Clock::instance().cancel(m_greetingTimer);
+    Clock::instance().cancel(m_idleTimer);
+    m_untilAnswer.reset();
+    m_isConnected = false;
+    m_frame.clear();
+    if (QTcpSocket *socket = std::exchange(m_socket, nullptr)) {
+        socket->QObject::disconnect(this);
+        socket->abort();
+        socket->deleteLater();
+    }
+}
+
+void FrameClient::send(const KXMessage &message)
+{
+    send_bytes(message.getBytes());
+}
+
+void FrameClient::send_bytes(const QByteArray &bytes)
+{
+    moved();
+    if (!m_socket || m_socket->write(bytes) != bytes.size()) {
+        end(End::Unwritable, failure("the socket is not connected", "send_bytes"));
+        return;
+    }
+    m_socket->flush();
+}
+
+void FrameClient::readAvailable()
+{
+    const QPointer<FrameClient> self(this);
+    try {
+        while (self && m_socket && m_socket->bytesAvailable() > 0) {
+            moved();
+            readNext();
+        }
+        if (self && !m_socket && !m_hasEnded)
+            throw std::runtime_error("the socket is closed");
+    } catch (const std::exception &error) {
+        if (self)
+            end(End::Unreadable, failure(error.what(), "readAvailable"));
+    }
+}
+
+void FrameClient::readNext()
+{
+    if (m_frame.size() < KXMessageUtil::HEADER_SIZE)
+        readHeader();
+    else
+        readBody();
+}
+
+void FrameClient::readHeader()
+{
+    m_frame += m_socket->read(KXMessageUtil::HEADER_SIZE - m_frame.size());
+    if (m_frame.size() < KXMessageUtil::HEADER_SIZE)
+        return;
+    const qint32 bodyLength = KXMessageUtil::bodyLength(m_frame.constData());
+    if (bodyLength == 0) {
+        m_frame.clear();
+        if (std::exchange(m_isConnected, true))
+            return;
+        Clock::instance().cancel(m_greetingTimer);
+        greeted();
+        return;
+    }
+    // 32-bit arithmetic, as the size stands in the report
+    const auto size = static_cast<qint32>(static_cast<quint32>(bodyLength) + KXMessageUtil::HEADER_SIZE);
+    if (size < KXMessageUtil::HEADER_SIZE || size > m_largestFrame)
+        throw std::length_error("packet size over : " + std::to_string(size));
+}
+
+void FrameClient::readBody()
+{
+    const qsizetype size = KXMessageUtil::HEADER_SIZE + KXMessageUtil::bodyLength(m_frame.constData());
+    m_frame += m_socket->read(size - m_frame.size());
+    if (m_frame.size() < size)
+        return;
+    KXMessage message;
+    if (!message.setBytes(std::exchange(m_frame, {})))
+        throw std::runtime_error("unreadable frame");
+    received(message);
+}
+
+/// What came before the end still counts.
+void FrameClient::lost()
+{
+    const QPointer<FrameClient> self(this);
+    const QTcpSocket *socket = m_socket;
+    const bool closed = socket->error() == QAbstractSocket::RemoteHostClosedError;
+    readAvailable();
+    if (self && m_socket == socket)
+        end(closed ? End::ClosedByServer : End::Broken, "0");
+}
+
+void FrameClient::moved()
+{
+    if (m_idleTimeout < 0)
+        return;
+    m_lastActivity = Clock::instance().milliseconds();
+    if (m_idleTimer == 0 && m_socket)
+        m_idleTimer = Clock::instance().every(1000, this, [this] { checkIdle(); });
+}
+
+void FrameClient::checkIdle()
+{
+    if (Clock::instance().milliseconds() - m_lastActivity > m_idleTimeout)
+        end(End::Silent, TimeoutError);
+}
+
+void FrameClient::raise(const KXMessage &message)
+{
+    if (m_eventDispatcher)
+        m_eventDispatcher->dispatchEvent(CustomEvent(SOCKET_DATA, QVariant::fromValue(message), true));
+}
+
+void FrameClient::end(End end, const QString &error)
+{
+    m_hasEnded = true;
+    ended(end, error);
+}

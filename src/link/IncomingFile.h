@@ -1,0 +1,22 @@
+#pragma once
+
+#include <QFile>
+
+/// A file that arrives piece by piece. It is written beside its target and takes the target's place when it is
+/// complete; a broken-off one leaves the target as it was. Failures are thrown.
+class IncomingFile
+{
+public:
+    explicit IncomingFile(const QString &target);
+    ~IncomingFile();
+    IncomingFile(const IncomingFile &) = delete;
+    IncomingFile &operator=(const IncomingFile &) = delete;
+
+    void write(const QByteArray &piece);
+    void moveIntoPlace();
+
+private:
+    const QString m_target;
+    QFile m_file;
+    bool m_isInPlace = false;
+};

@@ -1,0 +1,147 @@
+#include "downloads/DownloadManager.h"
+#include "foundation/AppDirInfoExtend.h"
+#include "support/FileServer.h"
+#include "support/MovedClock.h"
+
+#include <QDir>
+#include <QFile>
+
+#include <gtest/gtest.h>
+
+namespace
+{
+
+DownloadData file(const QString &name, const QString &version = {}, bool overwrite = false)
+{
+    return {"/s/" + name, AppDirInfoExtend::instance().clientData() + "/" + name, overwrite, version};
+}
+
+QByteArray onDevice(const QString &name)
+{
+    QFile content(file(name).LOCAL_PATH);
+    return content.open(QIODevice::ReadOnly) ? content.readAll() : QByteArray("missing");
+}
+
+void putOnDevice(const QString &name, const QByteArray &content)
+{
+    QDir().mkpath(AppDirInfoExtend::instance().clientData());
+    QFile target(file(name).LOCAL_PATH);
+    ASSERT_TRUE(target.open(QIODevice::WriteOnly));
+    target.write(content);
+}
+
+struct DownloadManagerTest : testing::Test {
+    DownloadManagerTest()
+    {
+        manager.listen<DownloadEvent>(DownloadEvent::DownLoadEventResult, &manager, [this](DownloadEvent &event) {
+            if (onEvent)
+                onEvent(event);
+            if (event.downloadEnum != DownloadEnum::PROGRESS)
+                heard.append((value(event.downloadEnum) + " " + event.jobId).trimmed());
+            else if (event.read == event.length && event.read != "-1")
+                heard.append(
+                    QString("%1 of %2: %3").arg(event.completeCount).arg(event.totalCount).arg(event.fileName));
+        });
+    }
+
+    bool fetch(const QString &jobId, const QList<DownloadData> &files)
+    {
+        heard.clear();
+        server.asked.clear();
+        manager.AddJob(jobId, files);
+        manager.DownloadStart();
+        return waitUntil([this] { return heard.contains("DISCONNECT") || heard.contains("QUEUE_FINISH"); });
+    }
+
+    FileServer server;
+    DownloadManager manager{{"127.0.0.1", server.serverPort()}};
+    QStringList heard;
+    std::function<void(const DownloadEvent &)> onEvent;
+};
+
+} // namespace
+
+TEST_F(DownloadManagerTest, FetchesWhatIsMissingAndTellsHowFarItIs)
+{
+    putOnDevice("b", "old");
+    ASSERT_TRUE(fetch("job", {file("a"), file("b"), file("new/c")}));
+    EXPECT_EQ(heard,
+        QStringList({"1 of 3: " + file("b").LOCAL_PATH, "CONNECT", "2 of 3: c", "3 of 3: a", "JOB_FINISH job",
+            "QUEUE_FINISH", "DISCONNECT"}));
+    EXPECT_EQ(onDevice("new/c"), FileServer::contentOf("/s/new/c"));
+    EXPECT_EQ(onDevice("b"), "old");
+    ASSERT_TRUE(fetch("job", {file("a"), file("b")}));
+    EXPECT_EQ(heard.mid(2), QStringList({"JOB_FINISH job", "QUEUE_FINISH"}));
+    EXPECT_EQ(server.connections.size(), 1);
+    ASSERT_TRUE(fetch("job", {file("b", {}, true)}));
+    EXPECT_EQ(onDevice("b"), FileServer::contentOf("/s/b"));
+}
+
+TEST_F(DownloadManagerTest, OneVersionIsFetchedOnceAndMarkedWhenItIsThere)
+{
+    server.missing = {"/s/gone"};
+    putOnDevice("gone", "old");
+    ASSERT_TRUE(fetch("job", {file("a", "1"), file("gone", "1")}));
+    EXPECT_TRUE(QFile::exists(file("a.ver1").LOCAL_PATH));
+    EXPECT_FALSE(QFile::exists(file("gone.ver1").LOCAL_PATH));
+    EXPECT_EQ(onDevice("gone"), "old");
+
+    server.missing.clear();
+    ASSERT_TRUE(fetch("job", {file("a", "1"), file("gone", "1")}));
+    EXPECT_EQ(server.asked, QStringList("/s/gone"));
+    ASSERT_TRUE(fetch("job", {file("a", "2"), file("gone", "1")}));
+    EXPECT_EQ(server.asked, QStringList("/s/a"));
+}
+
+TEST_F(DownloadManagerTest, AFileThatCannotBeHadIsLeftOutAndTheOthersCome)
+{
+    server.missing = {"/s/x/1"};
+    ASSERT_TRUE(fetch("job", {file("a"), file("x/1"), file("y/1")}));
+    EXPECT_EQ(heard,
+        QStringList({"CONNECT", "1 of 3: 1", "INFO job", "CONNECT", "INFO job", "CONNECT", "INFO job", "CONNECT",
+            "3 of 3: a", "JOB_FINISH job", "QUEUE_FINISH", "DISCONNECT"}));
+    EXPECT_EQ(onDevice("y/1"), FileServer::contentOf("/s/y/1"));
+    EXPECT_TRUE(manager.hasFailed(file("x/1").LOCAL_PATH));
+    EXPECT_FALSE(manager.hasFailed(file("y/1").LOCAL_PATH));
+}
+
+TEST_F(DownloadManagerTest, WithoutAServerEveryJobFails)
+{
+    server.close();
+    manager.AddJob("first", {file("a")});
+    ASSERT_TRUE(fetch("second", {file("b")}));
+    EXPECT_EQ(heard, QStringList({"ERROR second", "ERROR first", "DISCONNECT"}));
+}
+
+TEST_F(DownloadManagerTest, AJobAddedByAHandlerJoinsTheRun)
+{
+    onEvent = [this](const DownloadEvent &event) {
+        const QString next = event.downloadEnum == DownloadEnum::QUEUE_FINISH ? "third" : "second";
+        const bool adds = event.jobId == "first" ? event.downloadEnum == DownloadEnum::JOB_FINISH
+                                                 : next == "third" && server.asked.size() == 2;
+        if (!adds)
+            return;
+        manager.AddJob(next, {file(next)});
+        manager.DownloadStart();
+    };
+    ASSERT_TRUE(fetch("first", {file("a")}));
+    ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
+    EXPECT_EQ(server.asked, QStringList({"/s/a", "/s/second", "/s/third"}));
+    EXPECT_EQ(server.connections.size(), 1);
+}
+
+TEST_F(DownloadManagerTest, RefusesWhatIsNoJobAndPathsThatLeaveTheDataFolder)
+{
+    manager.AddJob({}, {file("a")});
+    manager.AddJob("empty", {});
+    manager.AddJob("evil", {{"/s/a", file("../../../evil").LOCAL_PATH}, {"/s/a", {}}});
+    manager.AddJob("job", {file("a", "../../../v")});
+    manager.AddJob("job", {file("a")});
+    EXPECT_EQ(
+        heard, QStringList({"ERROR", "JOB_FINISH empty", "INFO evil", "INFO evil", "JOB_FINISH evil", "ERROR job"}));
+    manager.DownloadStart();
+    ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
+    EXPECT_EQ(server.asked, QStringList("/s/a"));
+    EXPECT_EQ(
+        QDir(AppDirInfoExtend::instance().clientData()).entryList(QDir::Files), QStringList({"a", "a.ver.._.._.._v"}));
+}

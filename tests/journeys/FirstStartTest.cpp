@@ -1,0 +1,119 @@
+#include "downloads/downloadMainResourceList.h"
+#include "foundation/AppDirInfoExtend.h"
+#include "foundation/Chance.h"
+#include "foundation/Const.h"
+#include "foundation/Storage.h"
+#include "support/FileServer.h"
+#include "support/MovedClock.h"
+#include "support/TestAcademy.h"
+
+#include <QDir>
+#include <QDirIterator>
+#include <QProcess>
+#include <QThread>
+
+#include <gtest/gtest.h>
+
+namespace
+{
+
+const QString ResourceList = QStringLiteral("skin|/images/{0}/listed.png|1\r\n");
+
+/// The application as the hub starts it, on the folders of this test.
+struct FirstStartTest : testing::Test {
+    FirstStartTest()
+    {
+        Const::machineEnum = MachineEnums::MOBILE;
+        QFile settings(documentsFolder() + "/../settings.conf");
+        QDir().mkpath(documentsFolder());
+        settings.open(QIODevice::WriteOnly);
+        settings.write(QString("application_storage_folder=%1\ndocuments_folder=%2\n")
+                           .arg(applicationStorageFolder(), documentsFolder())
+                           .toUtf8());
+        environment.insert("LEARNINGTOOLS_SETTINGS", QFileInfo(settings).absoluteFilePath());
+
+        using Lists = downloadMainResourceList;
+        for (const auto &list :
+            {Lists::pictures("intro_skin"), Lists::getDownloadTopMenuImageList(), TopMenuManager::downloadTopmenuFile(),
+                TopMenuManager::downloadBoardFile(), Lists::getDownloadMainFileList(),
+                Lists::getDownloadCommonFileList(), Lists::getDownloadCommonPeFileList(),
+                Lists::getDownloadCommonSoundEffectList(), Lists::getDownloadGameFileList()}) {
+            for (const DownloadData &file : list)
+                offer(file.SERVER_PATH, FileServer::contentOf(file.SERVER_PATH));
+        }
+        const QString home = AppDirInfoExtend::instance().serverAppHome();
+        for (const char *file : {"/images/appskin.xml", "/message.xml", "/images/ELE/listed.png",
+                 "/programs/program_list2", "/resource_down_complete"})
+            offer(home + file, FileServer::contentOf(file));
+        offer(home + "/app_resource_list_v2", ResourceList.toUtf8());
+    }
+
+    void offer(const QString &serverPath, const QByteArray &content)
+    {
+        const QString path = academy.filesFolder() + serverPath;
+        QDir().mkpath(path.section('/', 0, -2));
+        QFile file(path);
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(content);
+        offered.insert(path.section("/learningtools/", 1), content);
+    }
+
+    std::unique_ptr<QProcess> start()
+    {
+        auto application = std::make_unique<QProcess>();
+        application->setProcessEnvironment(environment);
+        application->setProcessChannelMode(QProcess::ForwardedChannels);
+        application->start(LEARNINGTOOLS,
+            {QString("hub://start?h=127.0.0.1&p=%1&t=S&u=minjun&w=minjun&s=KX&i=&c=1000&k=-1&e=-1&l=ELE")
+                    .arg(academy.serverInfo().port)});
+        return application;
+    }
+
+    /// What lies on the device, but for what the application keeps for itself.
+    QHash<QString, QByteArray> onDevice() const
+    {
+        const QString root = AppDirInfoExtend::instance().clientData() + '/';
+        QHash<QString, QByteArray> files;
+        for (QDirIterator found(root, QDir::Files, QDirIterator::Subdirectories); found.hasNext();) {
+            QFile file(found.next());
+            if (!file.fileName().contains(".ver") && file.open(QIODevice::ReadOnly))
+                files.insert(file.fileName().mid(root.size()), file.readAll());
+        }
+        return files;
+    }
+
+    TestAcademy academy;
+    QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
+    QHash<QString, QByteArray> offered;
+};
+
+} // namespace
+
+TEST_F(FirstStartTest, KilledTwentyTimesItStillEndsWithEveryFileWhole)
+{
+    for (int i = 0; i < 20; ++i) {
+        const auto application = start();
+        const int lifeMs = 150 + Chance::below(150);
+        waitUntil([] { return false; }, lifeMs);
+        application->kill();
+        application->waitForFinished();
+        // a file stands under its name only when it is whole
+        const auto files = onDevice();
+        for (auto file = files.begin(); file != files.end(); ++file) {
+            if (!file.key().endsWith("_temp"))
+                ASSERT_EQ(file.value(), offered.value(file.key())) << qPrintable(file.key());
+        }
+        if (files.size() >= offered.size())
+            QDir(AppDirInfoExtend::instance().clientData()).removeRecursively(); // a first start again
+    }
+    const QString last = AppDirInfoExtend::instance().clientData() + "/programs/program_list2";
+    const auto application = start();
+    EXPECT_TRUE(waitUntil([&] { return QFile::exists(last); }));
+    application->kill();
+    application->waitForFinished();
+
+    offered.remove("app_resource_list_v2"); // it is the local copy now
+    const auto files = onDevice();
+    EXPECT_EQ(QSet<QString>(files.keyBegin(), files.keyEnd()), QSet<QString>(offered.keyBegin(), offered.keyEnd()));
+    EXPECT_EQ(files, offered);
+}
