@@ -4,11 +4,11 @@
 #include "link/SQLExecutor.h"
 #include "records/TestStudy.h"
 #include "server/AcademyDatabase.h"
-#include "server/SampleAcademy.h"
 #include "support/MovedClock.h"
 #include "support/ScriptedServer.h"
+#include "support/TestAcademy.h"
 
-#include <QTemporaryDir>
+#include <QDir>
 
 #include <gtest/gtest.h>
 
@@ -23,7 +23,7 @@ struct StoreLearningHistory3Test : testing::Test {
     {
         AppGlobalInfos::getInstance().setClassSeverInfo({"127.0.0.1", server.serverPort()});
         SQLExecutor::getInstance().setServerInfo(AppGlobalInfos::getInstance().classSeverInfo());
-        database.change("update USER_HOMEWORK_TRX set CONTENTS_RAWID = 5");
+        academy.change("update USER_HOMEWORK_TRX set CONTENTS_RAWID = 5");
         study->setStoreLearingHistory(std::make_unique<StoreLearningHistory3>());
         store().isSaveRankingInfo = store().isSaveStatisticInfo = store().isSaveQuizResultInfo = true;
         store().eventDispatcher.listen<SaveComplete>(SaveComplete::SAVE_Complete, &server,
@@ -39,7 +39,8 @@ struct StoreLearningHistory3Test : testing::Test {
         const Fate fate = fates.value(name);
         if (fate == Refused)
             return socket.close();
-        const QByteArray reply = fate == Denied ? denial(request) : database.answer(request).getBytes();
+        const QByteArray reply =
+            fate == Denied ? denial(request) : database.answer(request, Clock::instance().now()).getBytes();
         if (fate == Held)
             held.append([&socket, reply] { socket.write(reply); });
         else if (fate == AnswerLost)
@@ -63,29 +64,11 @@ struct StoreLearningHistory3Test : testing::Test {
         return ends.join(',');
     }
     IStoreHistory &store() { return *study->storeLearingHistory(); }
-    QString homework() { return database.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"); }
-    QString count(const QString &table) { return database.value("select count(*) from " + table); }
+    QString homework() { return academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"); }
+    QString count(const QString &table) { return academy.value("select count(*) from " + table); }
 
-    struct SampleDatabase {
-        SampleDatabase()
-        {
-            makeSampleAcademy(file, ACADEMY_FOLDER "/data", QDate::currentDate());
-            answers = std::make_unique<AcademyDatabase>(file);
-            direct = std::make_unique<Database>(file, Database::Access::ReadWrite);
-        }
-        KXMessage answer(const KXMessage &request) const { return answers->answer(request, Clock::instance().now()); }
-        QString value(const QString &sql) const
-        {
-            Statement statement(*direct, sql, {});
-            return statement.next() ? statement.text(0) : QString();
-        }
-        void change(const QString &sql) const { value(sql); }
-
-        QTemporaryDir folder;
-        const QString file = folder.filePath("academy.db");
-        std::unique_ptr<AcademyDatabase> answers;
-        std::unique_ptr<Database> direct;
-    } database;
+    TestAcademy academy;
+    AcademyDatabase database{QDir(academy.filesFolder()).filePath("../academy.db")};
     QHash<QString, Fate> fates;
     QStringList requests;
     QList<std::function<void()>> held;
@@ -105,8 +88,8 @@ TEST_F(StoreLearningHistory3Test, ASaveWritesTheStudyRowAndThenTheHomework)
     EXPECT_EQ(requests,
         QStringList({"getOracleTime", "getSeqNum", "insertUserStudyTrx", "modifyHomeworkForLearningStart",
             "getOracleTime", "updateUserStudyTrx", "modifyHomeworkForLearningStart"}));
-    EXPECT_EQ(database.value("select STUDY_POINT || ' ' || PROGRESS || ' ' || USER_HOMEWORK_RAWID || ' ' || CLASS_RAWID"
-                             " || ' ' || STUDY_METHOD_CD || ' ' || length(STUDY_TMP) from USER_STUDY_TRX"),
+    EXPECT_EQ(academy.value("select STUDY_POINT || ' ' || PROGRESS || ' ' || USER_HOMEWORK_RAWID || ' ' || CLASS_RAWID"
+                            " || ' ' || STUDY_METHOD_CD || ' ' || length(STUDY_TMP) from USER_STUDY_TRX"),
         "10 50 9001 21 PC " + QString::number(study.record().learningHistoryXML.size()));
     EXPECT_EQ(homework(), "50");
     EXPECT_TRUE(study.record().startDate.isValid());
@@ -121,7 +104,7 @@ TEST_F(StoreLearningHistory3Test, EveryFailureEndsTheSaveOnceAndTheNextOneMakesU
                  "modifyHomeworkForLearningStart"}) {
             if (QString(name) != "updateUserStudyTrx")
                 study.record().userStudyRawid.clear();
-            database.change("delete from USER_STUDY_TRX");
+            academy.change("delete from USER_STUDY_TRX");
             fates = {{name, fate}};
             EXPECT_EQ(save(), "failed") << name;
             fates.clear();
@@ -147,8 +130,8 @@ TEST_F(StoreLearningHistory3Test, AHomeworkIsCompleteOnlyWhenItsReportWasAccepte
     study.answer("VCCU", 2, 2);
     study.answer("LRLU", 2, 2);
     for (const auto &[report, first, homeworkThen, second, sent] : cases) {
-        database.change("update USER_HOMEWORK_TRX set PROGRESS = 0, END_DT = null");
-        database.change("delete from USER_POINT_TRX");
+        academy.change("update USER_HOMEWORK_TRX set PROGRESS = 0, END_DT = null");
+        academy.change("delete from USER_POINT_TRX");
         study.record().report = UserStudyHomeworkInfo::Report::NotSent;
         requests.clear();
 
@@ -183,19 +166,18 @@ TEST_F(StoreLearningHistory3Test, TheReportHasTheRowsOfTheWholeStudy)
     quiz->vocaItemCnt = 4;
     study->addCurrentQuizResultDataInfo(quiz);
     EXPECT_EQ(save(true), "saved");
-    EXPECT_EQ(database.value("select KX_POINT_CD || KX_POINT from USER_KX_TRX"), "HW20");
-    EXPECT_EQ(database.value("select COMPLETE_YN || EXCEPTION_RANK_YN || HOMEWORK_YN || HOMEWORK_RAWID || ' ' ||"
-                             " DETAIL_POINT from USER_POINT_TRX"),
+    EXPECT_EQ(academy.value("select KX_POINT_CD || KX_POINT from USER_KX_TRX"), "HW20");
+    EXPECT_EQ(academy.value("select COMPLETE_YN || EXCEPTION_RANK_YN || HOMEWORK_YN || HOMEWORK_RAWID || ' ' ||"
+                            " DETAIL_POINT from USER_POINT_TRX"),
         "YYY9001 <mypoint><MVC maxpoint=\"-1\" totalpoint=\"10\"/><MLR maxpoint=\"-1\" totalpoint=\"10\"/></mypoint>");
-    EXPECT_EQ(
-        database.value("select group_concat(STUDY_STEP_CD || KXPOINT) from USER_STUDY_RPT2_TRX"), "VCCU10,LRLU10");
-    EXPECT_EQ(database.value("select VOCA_ITEM_CNT || ' ' || LISTENING_ITEM_CNT from USER_QUIZ_RPT_TRX"), "4 0");
+    EXPECT_EQ(academy.value("select group_concat(STUDY_STEP_CD || KXPOINT) from USER_STUDY_RPT2_TRX"), "VCCU10,LRLU10");
+    EXPECT_EQ(academy.value("select VOCA_ITEM_CNT || ' ' || LISTENING_ITEM_CNT from USER_QUIZ_RPT_TRX"), "4 0");
 
     study.record() = UserStudyHomeworkInfo("5");
     EXPECT_EQ(save(true), "saved");
     EXPECT_EQ(requests.last(), "self_study_finish");
     EXPECT_EQ(
-        database.value("select EXCEPTION_RANK_YN || TOTAL_POINT from USER_POINT_TRX where HOMEWORK_YN = 'N'"), "Y170");
+        academy.value("select EXCEPTION_RANK_YN || TOTAL_POINT from USER_POINT_TRX where HOMEWORK_YN = 'N'"), "Y170");
 }
 
 TEST_F(StoreLearningHistory3Test, SavesFollowOneAnotherAndTheLastOneTellsTheEnd)
