@@ -5,6 +5,7 @@
 #include "voice/Speaker.h"
 
 #include <QCryptographicHash>
+#include <QDir>
 #include <QMutex>
 #include <QRegularExpression>
 #include <QStandardPaths>
@@ -102,12 +103,12 @@ SoundMaker::Report SoundMaker::make(const QMap<QString, SoundRecipe> &recipes) c
 
 QStringList SoundMaker::times(const QString &path) const
 {
-    return markIn(m_folder.filePath(path)).captured(2).split(' ', Qt::SkipEmptyParts);
+    return markIn(m_folder + path).captured(2).split(' ', Qt::SkipEmptyParts);
 }
 
 bool SoundMaker::isUpToDate(const Sound &sound) const
 {
-    return markIn(m_folder.filePath(sound.first)).captured(1) == stampOf(sound.second);
+    return markIn(m_folder + sound.first).captured(1) == stampOf(sound.second);
 }
 
 QByteArray SoundMaker::stampOf(const SoundRecipe &recipe) const
@@ -168,5 +169,5 @@ void SoundMaker::make(const Sound &sound, QList<Recording> &&speech) const
     whole.extend(Shortest);
     whole.amplify(std::min(0.0, UsualLoudness - whole.loudness()));
     whole.fitPeaks();
-    encode(whole, mark + ';', m_folder.filePath(path));
+    encode(whole, mark + ';', m_folder + path);
 }
