@@ -2,8 +2,7 @@
 
 #include "server/Database.h"
 
-#include <QFile>
-#include <QFileInfo>
+#include <QDirIterator>
 #include <QRegularExpression>
 
 namespace
@@ -25,7 +24,7 @@ public:
         if (m_shared.values.isEmpty())
             throw Refusal("a text without its column");
         QString &value = m_shared.values.values().last();
-        value += (value.isEmpty() ? "" : "\n") + line;
+        value += (value.isEmpty() ? "" : "\r\n") + line;
     }
 
     void addListed(const QStringList &cells, const QString &place)
@@ -68,7 +67,7 @@ public:
             ++m_blankLines;
             return;
         }
-        const QString blankLines(std::exchange(m_blankLines, 0), '\n');
+        const QString blankLines = QString("\r\n").repeated(std::exchange(m_blankLines, 0));
         if (line.startsWith("    ")) {
             section().extendLast(blankLines + line.mid(4));
             return;
@@ -117,8 +116,6 @@ private:
     std::vector<Section> m_sections;
 };
 
-} // namespace
-
 QList<WrittenRow> readRowFile(const QString &path)
 {
     QFile file(path);
@@ -136,4 +133,23 @@ QList<WrittenRow> readRowFile(const QString &path)
         throw Refusal(reader.place() + ": " + refusal.what());
     }
     return reader.rows();
+}
+
+} // namespace
+
+QStringList rowFiles(const QString &folder)
+{
+    QStringList files;
+    for (QDirIterator found(folder, {"*.rows"}, QDir::Files, QDirIterator::Subdirectories); found.hasNext();)
+        files.append(found.next());
+    files.sort();
+    return files;
+}
+
+QList<WrittenRow> readRows(const QString &folder)
+{
+    QList<WrittenRow> rows;
+    for (const QString &file : rowFiles(folder))
+        rows += readRowFile(file);
+    return rows;
 }

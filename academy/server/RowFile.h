@@ -9,6 +9,9 @@ struct WrittenRow {
     LinkedHashMap<QString, QString> values;
 };
 
-/// Reads files of rows that are edited by hand; academy/data/README.md describes their form. What can't be read is
+/// The files of rows below a folder, in the order of their names.
+QStringList rowFiles(const QString &folder);
+
+/// Reads all of them. They are edited by hand; academy/data/README.md describes their form. What can't be read is
 /// thrown as Refusal with its place.
-QList<WrittenRow> readRowFile(const QString &path);
+QList<WrittenRow> readRows(const QString &folder);

@@ -1,11 +1,11 @@
 #include "server/SampleAcademy.h"
 
-#include "server/RowFile.h"
+#include "server/Passage.h"
 #include "server/Schema.h"
 
 #include <QCryptographicHash>
 #include <QDebug>
-#include <QDirIterator>
+#include <QFile>
 #include <QRegularExpression>
 
 namespace
@@ -16,21 +16,15 @@ constexpr int FirstKeyOfClients = 1'000'000;
 
 const QString SchemaFile = QStringLiteral(ACADEMY_FOLDER "/server/schema.sql");
 
+/// Empty for a file that isn't there.
 QByteArray contentOf(const QString &path)
 {
     QFile file(path);
+    if (!file.exists())
+        return {};
     if (!file.open(QIODevice::ReadOnly))
         throw Refusal(path + ": " + file.errorString());
     return file.readAll();
-}
-
-QStringList rowFiles(const QString &folder)
-{
-    QStringList files;
-    for (QDirIterator found(folder, {"*.rows"}, QDir::Files, QDirIterator::Subdirectories); found.hasNext();)
-        files.append(found.next());
-    files.sort();
-    return files;
 }
 
 /// "today", "today + 3" or "today - 3 17:30"
@@ -45,18 +39,18 @@ QDateTime date(const QString &text, const QDate &today)
     return {today.addDays(match.captured(1) == "-" ? -days : days), time};
 }
 
-/// The two forms besides the plain one in which the academy stores texts.
+/// A text in one of the two forms in which nobody writes by hand.
 QString stored(QString text, const QString &form)
 {
     if (form == "base64")
         return QString::fromLatin1(text.toUtf8().toBase64());
-    if (form == "escaped")
-        return text.replace('<', "##lt;##")
-            .replace('>', "##gt;##")
-            .replace('&', "##amp;##")
-            .replace('{', "##lb;##")
-            .replace('}', "##rb;##");
-    throw Refusal("unknown form of a text: " + form);
+    if (form != "escaped")
+        throw Refusal("unknown form of a text: " + form);
+    return text.replace('<', "##lt;##")
+        .replace('>', "##gt;##")
+        .replace('&', "##amp;##")
+        .replace('{', "##lb;##")
+        .replace('}', "##rb;##");
 }
 
 Table::Values valuesOf(const WrittenRow &row, const Table &table, const QDate &today)
@@ -75,21 +69,21 @@ Table::Values valuesOf(const WrittenRow &row, const Table &table, const QDate &t
     return values;
 }
 
-void addRows(Database &database, const QString &sources, const QDate &today)
+void addRows(Database &database, const SampleSources &sources)
 {
-    QList<WrittenRow> rows;
-    for (const QString &file : rowFiles(sources))
-        rows += readRowFile(file);
+    const SoundTimes times(contentOf(sources.soundTimes));
+    QList<WrittenRow> rows = readRows(sources.rows);
     // rows without a key take the next free one, so they come last
     std::stable_partition(
         rows.begin(), rows.end(), [](const WrittenRow &row) { return row.values.containsKey("RAWID"); });
     const Schema schema(database);
-    for (const WrittenRow &row : rows) {
+    for (const WrittenRow &written : rows) {
         try {
-            const Table &table = schema.table(row.table);
-            table.insert(database, valuesOf(row, table, today));
+            const auto passage = Passage::of(written);
+            const Table &table = schema.table(written.table);
+            table.insert(database, valuesOf(passage ? passage->stored(times) : written, table, sources.today));
         } catch (const Refusal &refusal) {
-            throw Refusal(row.place + ": " + refusal.what());
+            throw Refusal(written.place + ": " + refusal.what());
         }
     }
 }
@@ -124,12 +118,13 @@ int takeBack(Database &database, const QString &table)
 }
 
 /// Changes with every source and from day to day.
-QString fingerprintOf(const QString &sources, const QDate &today)
+QString fingerprintOf(const SampleSources &sources)
 {
     QCryptographicHash hash(QCryptographicHash::Sha256);
-    hash.addData(today.toString(Qt::ISODate).toUtf8());
+    hash.addData(sources.today.toString(Qt::ISODate).toUtf8());
     hash.addData(contentOf(SchemaFile));
-    for (const QString &file : rowFiles(sources))
+    hash.addData(contentOf(sources.soundTimes));
+    for (const QString &file : rowFiles(sources.rows))
         hash.addData(file.toUtf8() + contentOf(file));
     return QString::fromLatin1(hash.result().toHex());
 }
@@ -142,13 +137,13 @@ bool isMadeOf(Database &database, const QString &fingerprint)
 
 } // namespace
 
-void makeSampleAcademy(const QString &databaseFile, const QString &sources, const QDate &today)
+void makeSampleAcademy(const QString &databaseFile, const SampleSources &sources)
 {
     Database database(databaseFile, Database::Access::ReadWrite);
     database.run("pragma journal_mode = wal;"
                  "create table if not exists source (FINGERPRINT text);"
                  "create table if not exists sequence (NAME text primary key collate nocase, VALUE integer);");
-    const QString fingerprint = fingerprintOf(sources, today);
+    const QString fingerprint = fingerprintOf(sources);
     if (isMadeOf(database, fingerprint))
         return;
 
@@ -159,7 +154,7 @@ void makeSampleAcademy(const QString &databaseFile, const QString &sources, cons
     for (const QString &table : known)
         setAside(database, table);
     database.run(QString::fromUtf8(contentOf(SchemaFile)));
-    addRows(database, sources, today);
+    addRows(database, sources);
 
     int kept = 0;
     for (const Table &table : Schema(database).tables()) {

@@ -2,7 +2,14 @@
 
 #include <QDate>
 
-/// Makes the sample academy in a database file, from the schema and every file of rows below a folder. A database that
-/// was made from the same sources on the same day stays as it is. Otherwise its sample rows are made anew, since their
-/// dates count from today, and every row that clients have added or changed since then is kept as they left it.
-void makeSampleAcademy(const QString &databaseFile, const QString &sources, const QDate &today);
+/// What the sample academy is made from.
+struct SampleSources {
+    QString rows; ///< folder of the files that describe it
+    QString soundTimes; ///< file of the sentences' times in their sounds, see SoundTimes; may be missing
+    QDate today; ///< the day from which its dates count
+};
+
+/// Makes the sample academy in a database file. A database that was made from the same sources stays as it is.
+/// Otherwise its sample rows are made anew, and every row that clients have added or changed since then is kept as they
+/// left it.
+void makeSampleAcademy(const QString &databaseFile, const SampleSources &sources);

@@ -1,5 +1,6 @@
 #include "server/SampleAcademy.h"
 #include "server/Database.h"
+#include "server/Passage.h"
 
 #include <QFile>
 #include <QTemporaryDir>
@@ -18,7 +19,10 @@ struct SampleAcademy : testing::Test {
         ASSERT_TRUE(file.open(QIODevice::WriteOnly));
         file.write(rows);
     }
-    void make(const QDate &today = Today) { makeSampleAcademy(databaseFile, folder.path(), today); }
+    void make(const QDate &today = Today)
+    {
+        makeSampleAcademy(databaseFile, {folder.path(), folder.filePath("sound.times"), today});
+    }
     /// The rows' values, separated by blanks and line feeds.
     QString rows(const QString &sql)
     {
@@ -60,9 +64,38 @@ TEST_F(SampleAcademy, ReadsBothFormsOfRows)
           "| nap     |         |\n");
     make();
     EXPECT_EQ(rows("select TITLE, TEXT_EN, TEXT_KR from CONTENTS_MST"),
-        "Tom ##amp;## ##lb;##Jerry##rb;## # Once\n\n  upon = a | time 7Jib64Kg");
+        "Tom ##amp;## ##lb;##Jerry##rb;## # Once\r\n\r\n  upon = a | time 7Jib64Kg");
     EXPECT_EQ(rows("select CONTENTS_RAWID, WORD_EN, nvl(WORD_KR, '-') from CONTENTS_WORD_MST order by RAWID"),
         "7 hare 산토끼\n7 nap -");
+}
+
+TEST_F(SampleAcademy, KeepsTheSentencesOfATextInStepWithTheirTranslationAndSound)
+{
+    write("[CT_SCRIPT_MST]\n"
+          "COMPANY_CD = SUN\n"
+          "BOOK_CD = TALK\n"
+          "CHAPTER_CD = 3\n"
+          "RAWID = 8\n"
+          "LINES (text) =\n"
+          "    MD#Listen. | 들어 보세요.\n"
+          "    Tom & I run. | 톰과 나는 달려요.\n"
+          "    @==\n"
+          "    Who runs? | 누가 달리나요?\n");
+    const QString columns = "select TEXT_EN, TEXT_KR, TEXT_TIME from CT_SCRIPT_MST";
+    const QString texts = "MD#Listen.\r\nTom ##amp;## I run.\r\n@==\r\nWho runs?"
+                          " MD#들어 보세요.\r\n톰과 나는 달려요.\r\n@==\r\n누가 달리나요? ";
+    make();
+    EXPECT_EQ(rows(columns), texts + "0,1\r\n1,3.5\r\n,\r\n3.5,5") << "guessed";
+
+    const SpokenText spoken = spokenTexts(folder.path()).value(0);
+    EXPECT_EQ(spoken.sound, "/data/contents/study/SR/SUN/SUN_TALK_3_8.mp3");
+    EXPECT_EQ(spoken.sentences, QStringList({"Listen.", "Tom & I run.", "Who runs?"}));
+    QFile times(folder.filePath("sound.times"));
+    ASSERT_TRUE(times.open(QIODevice::WriteOnly));
+    times.write(spoken.sound.toUtf8() + "\t0.1,0.92\t1.2,2.75\t3,4\n");
+    times.close();
+    make();
+    EXPECT_EQ(rows(columns), texts + "0.1,0.92\r\n1.2,2.75\r\n,\r\n3,4") << "measured";
 }
 
 TEST_F(SampleAcademy, NamesThePlaceOfAMistake)
