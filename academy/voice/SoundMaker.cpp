@@ -72,15 +72,19 @@ SoundMaker::Report SoundMaker::make(const QMap<QString, SoundRecipe> &recipes) c
 {
     Report report;
     QList<QList<Sound>> batches;
-    constexpr qsizetype BatchSize = 16;
+    constexpr qsizetype TextsInBatch = 24;
+    qsizetype texts = 0;
     for (const auto &[path, recipe] : recipes.asKeyValueRange()) {
         if (isUpToDate({path, recipe})) {
             ++report.kept;
             continue;
         }
-        if (batches.isEmpty() || batches.last().size() == BatchSize)
+        if (texts == 0)
             batches.emplaceBack();
         batches.last().append({path, recipe});
+        texts += recipe.parts.size();
+        if (texts >= TextsInBatch)
+            texts = 0;
         ++report.made;
     }
 

@@ -18,11 +18,12 @@ WantedSounds::WantedSounds(const QString &recipeFolder, const QString &rowFolder
 {
     const auto lines = readSoundRecipes(recipeFolder);
     for (const auto &[path, line] : lines.asKeyValueRange())
-        recipes.insert("/data/studytools/learningtools/" + path, SoundRecipe::parse(line));
+        recipes.insert(path, SoundRecipe::parse(line));
     for (const WrittenRow &row : readRows(rowFolder)) {
         const QString word = row.values.get("WORD_EN");
-        if (!word.isEmpty())
-            recipes.insert(soundOfWord(word), SoundRecipe::reading({word}));
+        const QString sound = soundOfWord(word);
+        if (!word.isEmpty() && !recipes.contains(sound))
+            recipes.insert(sound, SoundRecipe::reading({word}));
     }
     for (const SpokenText &text : spokenTexts(rowFolder)) {
         recipes.insert(text.sound, SoundRecipe::reading(text.sentences));

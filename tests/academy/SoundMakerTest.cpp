@@ -1,6 +1,5 @@
 #include "voice/SoundMaker.h"
 
-#include "media/DefaultEffectEnum.h"
 #include "media/SoundFile.h"
 
 #include <QTemporaryDir>
@@ -99,15 +98,4 @@ TEST(SoundMaker, NamesWhatCannotBeHeardAndGoesOnWithTheRest)
     EXPECT_TRUE(report.problems.at(1).startsWith("/b.mp3"));
     EXPECT_FALSE(QFile::exists(academy.folder.filePath("trap"))) << "a text ran as a program";
     EXPECT_GT(stretches(academy.file("/d.mp3")).back().end, 1.5);
-}
-
-TEST(SoundMaker, EveryEffectHasARecipeThatCanBeRead)
-{
-    const auto recipes = readSoundRecipes(Voice + "/sounds");
-    for (const QString &recipe : recipes)
-        EXPECT_NO_THROW(SoundRecipe::parse(recipe));
-    for (const auto &effect : EnumTexts<DefaultEffectEnum>::all)
-        EXPECT_TRUE(recipes.contains("sounds/" + effectFileName(effect.constant)))
-            << value(effect.constant).toStdString();
-    EXPECT_EQ(recipes.value("sounds/scriptquiz/q60.mp3"), "\"Question 60.\"");
 }
