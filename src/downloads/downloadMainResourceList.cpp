@@ -37,8 +37,8 @@ QList<DownloadData> downloadMainResourceList::pictures(const QString &list)
 QList<DownloadData> downloadMainResourceList::getDownloadCommonSoundEffectList()
 {
     QList<DownloadData> files;
-    for (const QString &sound : EffectSounds)
-        files.append(ControlUtilApi::makeDownloadDataForCommonSound(sound + ".mp3"));
+    for (const char *sound : EffectSounds)
+        files.append(ControlUtilApi::makeDownloadDataForCommonSound(QString(sound) + ".mp3"));
     return files;
 }
 
@@ -56,7 +56,7 @@ QList<DownloadData> downloadMainResourceList::getDownloadGameFileList()
         picture.Version = "1";
         files.append(picture);
     }
-    for (const QString &sound : GameSounds)
-        files.append(ControlUtilApi::makeDownloadDataGameAssets(sound + ".mp3", false, "1"));
+    for (const char *sound : GameSounds)
+        files.append(ControlUtilApi::makeDownloadDataGameAssets(QString(sound) + ".mp3", false, "1"));
     return files;
 }

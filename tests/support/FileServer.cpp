@@ -17,7 +17,7 @@ void FileServer::answer(QTcpSocket &socket, const KXMessage &request)
     asked.append(path);
     if (missing.contains(path))
         return socket.disconnectFromHost();
-    const QByteArray content = contentOf(path, versions.value(path, 1));
+    const QByteArray content = contents.value(path, contentOf(path, versions.value(path, 1)));
     KXMessage reply("download");
     reply.put("fileLength", content.size());
     socket.write(reply.getBytes());

@@ -11,6 +11,7 @@ public:
     static QByteArray contentOf(const QString &path, int version = 1);
 
     QHash<QString, int> versions; ///< of files that are no longer what they were
+    QHash<QString, QByteArray> contents; ///< of files that are not made up
     QStringList missing;
     /// Every so many files the connection breaks in the middle of one; 0 = never.
     int breaksAtEvery = 0;

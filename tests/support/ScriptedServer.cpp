@@ -14,6 +14,7 @@ void ScriptedServer::accept()
 {
     while (QTcpSocket *socket = nextPendingConnection()) {
         connections.append(socket);
+        socket->setSocketOption(QAbstractSocket::LowDelayOption, 1);
         connect(socket, &QTcpSocket::readyRead, this, [this, socket] { read(*socket); });
         if (m_greets)
             socket->write(KXMessageUtil::greeting());
