@@ -39,7 +39,8 @@ void Connection::read()
     try {
         while (!m_download.isOpen() && m_socket.state() == QAbstractSocket::ConnectedState) {
             m_unread += m_socket.readAll();
-            if (m_unread.size() < KXMessageUtil::HEADER_SIZE)
+            takeUpload();
+            if (m_upload || m_unread.size() < KXMessageUtil::HEADER_SIZE)
                 return;
             const qint32 body = KXMessageUtil::bodyLength(m_unread.constData());
             if (body < 0 || body > MostBytesOfFrame - KXMessageUtil::HEADER_SIZE)
@@ -64,12 +65,12 @@ void Connection::read()
 void Connection::handle(const KXMessage &request)
 {
     if (request.getCmd() == "download")
-        startDownload(request.text("filePath"));
+        sendFile(KXMessage("download"), request.text("filePath"));
     else
-        m_socket.write(m_answer(request).getBytes());
+        send(m_answer(request));
 }
 
-void Connection::startDownload(const QString &filePath)
+void Connection::sendFile(KXMessage reply, const QString &filePath)
 {
     // links are resolved, so that none leads out of the folder
     const QString folder = QFileInfo(m_files).canonicalFilePath();
@@ -80,10 +81,37 @@ void Connection::startDownload(const QString &filePath)
     if (!m_download.open(QIODevice::ReadOnly))
         throw std::runtime_error(filePath.toStdString() + ": " + m_download.errorString().toStdString());
     m_remaining = m_download.size();
-    KXMessage reply("download");
     reply.put("fileLength", QString::number(m_remaining));
-    m_socket.write(reply.getBytes());
+    send(reply);
     continueDownload();
+}
+
+void Connection::receiveFile(const QString &path, qint64 length, std::function<void()> then)
+{
+    m_upload = std::make_unique<QSaveFile>(path);
+    if (length < 0 || !m_upload->open(QIODevice::WriteOnly))
+        throw std::runtime_error("cannot take " + path.toStdString());
+    m_missing = length;
+    m_afterUpload = std::move(then);
+    takeUpload();
+}
+
+void Connection::takeUpload()
+{
+    if (!m_upload)
+        return;
+    const QByteArray piece = m_unread.left(m_missing);
+    m_unread.remove(0, piece.size());
+    m_missing -= piece.size();
+    if (m_upload->write(piece) != piece.size())
+        throw std::runtime_error(m_upload->errorString().toStdString());
+    if (m_missing > 0)
+        return;
+    const bool isKept = m_upload->commit();
+    m_upload.reset();
+    if (!isKept)
+        throw std::runtime_error("an upload could not be kept");
+    m_afterUpload();
 }
 
 void Connection::continueDownload()

@@ -3,9 +3,11 @@
 #include "link/KXMessage.h"
 
 #include <QFile>
+#include <QSaveFile>
 #include <QTcpSocket>
 
 #include <functional>
+#include <memory>
 
 /// One client's connection. It greets, reads frames, and answers one request after another; whatever breaks the rules
 /// or can't be done ends this connection and no other.
@@ -18,10 +20,18 @@ public:
     /// Takes the socket over and dies with it.
     Connection(QTcpSocket *socket, Answer answer, QString files);
 
+protected:
+    virtual void handle(const KXMessage &request);
+    void send(const KXMessage &reply) { m_socket.write(reply.getBytes()); }
+    /// Announces a file below the folder of files and sends its bytes behind the reply.
+    void sendFile(KXMessage reply, const QString &filePath);
+    /// The next bytes are a file's own, not a message; then the call is made.
+    void receiveFile(const QString &path, qint64 length, std::function<void()> then);
+    const QString &files() const { return m_files; }
+
 private:
     void read();
-    void handle(const KXMessage &request);
-    void startDownload(const QString &filePath);
+    void takeUpload();
     void continueDownload();
     void end(const QString &reason);
 
@@ -31,4 +41,7 @@ private:
     QByteArray m_unread;
     QFile m_download;
     qint64 m_remaining = 0; ///< bytes of the download that are still to be sent
+    std::unique_ptr<QSaveFile> m_upload;
+    qint64 m_missing = 0; ///< bytes of the upload that are still to come
+    std::function<void()> m_afterUpload;
 };

@@ -94,7 +94,7 @@ QList<SpokenText> spokenTexts(const QString &folder)
 
 std::optional<Passage> Passage::of(const WrittenRow &row)
 {
-    for (const char *form : {"text", "xml"}) {
+    for (const char *form : {"text", "shown", "xml"}) {
         const QString column = QString("LINES (%1)").arg(form);
         if (row.values.containsKey(column))
             return Passage(row, column);
@@ -105,6 +105,7 @@ std::optional<Passage> Passage::of(const WrittenRow &row)
 Passage::Passage(WrittenRow row, const QString &column)
     : m_row(std::move(row))
     , m_isXml(column.contains("xml"))
+    , m_isShown(column.contains("shown"))
 {
     static const QRegularExpression form(R"(^((?:!@#\$|MD#|RD#|RP#|DD#)*)(.*?)(?: \| (.*))?$)");
     for (const QString &line : m_row.values.get(column).split(LineEnd)) {
@@ -160,6 +161,8 @@ void Passage::addTexts(WrittenRow &row, const NextSpan &next) const
         hasKorean || row.table == "CT_SCRIPT_MST" ? "TEXT_EN (escaped)" : "TEXT_EN (base64)", english.join(LineEnd));
     row.values.put("TEXT_KR (escaped)", hasKorean ? korean.join(LineEnd) : QString());
     row.values.put("TEXT_TIME", spans.join(LineEnd));
+    if (m_isShown)
+        row.values.put("DISP_EN (escaped)", english.join(LineEnd));
 }
 
 QString Passage::contentsXml(const NextSpan &next) const

@@ -66,5 +66,6 @@ private:
 
     WrittenRow m_row; ///< without the column LINES
     const bool m_isXml;
+    const bool m_isShown; ///< not only heard
     QList<Line> m_lines;
 };

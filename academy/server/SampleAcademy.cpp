@@ -11,7 +11,8 @@
 namespace
 {
 
-/// The sample's own keys lie below; sequences start here.
+/// Keys of rows that nobody refers to, and from where on sequences give theirs. The keys that are written lie below.
+constexpr int FirstKeyOfNobody = 900'000;
 constexpr int FirstKeyOfClients = 1'000'000;
 
 const QString SchemaFile = QStringLiteral(ACADEMY_FOLDER "/server/schema.sql");
@@ -39,11 +40,26 @@ QDateTime date(const QString &text, const QDate &today)
     return {today.addDays(match.captured(1) == "-" ? -days : days), time};
 }
 
-/// A text in one of the two forms in which nobody writes by hand.
+/// The template of a study tree, written as a line for each group: its menu code, a colon and the codes of its steps.
+QString menuXml(const QString &groups)
+{
+    QString xml = "<TEMPLETE><MENU>";
+    for (const QString &group : groups.split("\r\n")) {
+        xml += "<LOGICALSTEP MENUCD=\"" + group.section(':', 0, 0) + "\">";
+        for (const QString &step : group.section(':', 1).simplified().split(' '))
+            xml += "<PHYSICALSTEP MENUCD=\"M" + step + "\" STEPCD=\"" + step + "\" USE_YN=\"Y\"/>";
+        xml += "</LOGICALSTEP>";
+    }
+    return xml + "</MENU></TEMPLETE>";
+}
+
+/// A text in one of the forms that nobody writes by hand.
 QString stored(QString text, const QString &form)
 {
     if (form == "base64")
         return QString::fromLatin1(text.toUtf8().toBase64());
+    if (form == "menu")
+        return stored(menuXml(text), "escaped");
     if (form != "escaped")
         throw Refusal("unknown form of a text: " + form);
     return text.replace('<', "##lt;##")
@@ -72,16 +88,16 @@ Table::Values valuesOf(const WrittenRow &row, const Table &table, const QDate &t
 void addRows(Database &database, const SampleSources &sources)
 {
     const SoundTimes times(contentOf(sources.soundTimes));
-    QList<WrittenRow> rows = readRows(sources.rows);
-    // rows without a key take the next free one, so they come last
-    std::stable_partition(
-        rows.begin(), rows.end(), [](const WrittenRow &row) { return row.values.containsKey("RAWID"); });
     const Schema schema(database);
-    for (const WrittenRow &written : rows) {
+    int nextKey = FirstKeyOfNobody;
+    for (const WrittenRow &written : readRows(sources.rows)) {
         try {
             const auto passage = Passage::of(written);
             const Table &table = schema.table(written.table);
-            table.insert(database, valuesOf(passage ? passage->stored(times) : written, table, sources.today));
+            Table::Values values = valuesOf(passage ? passage->stored(times) : written, table, sources.today);
+            if (table.columns.contains("RAWID") && !values.containsKey("RAWID"))
+                values.put("RAWID", nextKey++);
+            table.insert(database, values);
         } catch (const Refusal &refusal) {
             throw Refusal(written.place + ": " + refusal.what());
         }

@@ -1,5 +1,7 @@
 #include "server/ClassServer.h"
 #include "server/Database.h"
+#include "server/RecordServer.h"
+#include "server/StatusServer.h"
 
 #include <QCommandLineParser>
 #include <QCoreApplication>
@@ -7,6 +9,7 @@
 
 #include <csignal>
 #include <cstdio>
+#include <optional>
 #include <sys/signalfd.h>
 
 namespace
@@ -24,7 +27,25 @@ void quitOnSignals(QCoreApplication &application)
     QObject::connect(notifier, &QSocketNotifier::activated, &application, &QCoreApplication::quit);
 }
 
-ClassServer::Options optionsOf(const QCoreApplication &application)
+/// What the command line asks for. Ports of the neighbours are none unless they are given.
+struct Wishes {
+    ClassServer::Options options;
+    std::optional<quint16> statusPort;
+    std::optional<quint16> recordPort;
+};
+
+std::optional<quint16> portOf(const QCommandLineParser &parser, const QCommandLineOption &option)
+{
+    if (!parser.isSet(option))
+        return std::nullopt;
+    bool isPort = false;
+    const quint16 port = parser.value(option).toUShort(&isPort);
+    if (!isPort)
+        throw Refusal("--" + option.names().first() + " takes a port");
+    return port;
+}
+
+Wishes wishesOf(const QCoreApplication &application)
 {
     QCommandLineParser parser;
     parser.setApplicationDescription("The class server for development, with its sample academy.");
@@ -32,15 +53,16 @@ ClassServer::Options optionsOf(const QCoreApplication &application)
     const QCommandLineOption port("port", "Port to listen on; 0 picks a free one.", "N");
     const QCommandLineOption data("data", "Folder of its database and files; made when missing.", "DIR");
     const QCommandLineOption host("host", "Address to listen on.", "ADDRESS", "127.0.0.1");
-    parser.addOptions({port, data, host});
+    const QCommandLineOption status("status-port", "Port that learns who is logged in where.", "N");
+    const QCommandLineOption record("record-port", "Port that takes recordings.", "N");
+    parser.addOptions({port, data, host, status, record});
     parser.process(application);
 
-    bool isPort = false;
-    ClassServer::Options options{
-        parser.value(data), QHostAddress(parser.value(host)), parser.value(port).toUShort(&isPort)};
-    if (!isPort || options.folder.isEmpty() || options.host.isNull())
+    const auto classPort = portOf(parser, port);
+    const QHostAddress address(parser.value(host));
+    if (!classPort || parser.value(data).isEmpty() || address.isNull())
         throw Refusal("--port N and --data DIR are needed; see --help");
-    return options;
+    return {{parser.value(data), address, *classPort}, portOf(parser, status), portOf(parser, record)};
 }
 
 } // namespace
@@ -50,7 +72,14 @@ int main(int argc, char **argv)
     QCoreApplication application(argc, argv);
     quitOnSignals(application);
     try {
-        const ClassServer server(optionsOf(application));
+        const Wishes wishes = wishesOf(application);
+        const ClassServer server(wishes.options);
+        std::optional<StatusServer> status;
+        if (wishes.statusPort)
+            status.emplace(wishes.options.host, *wishes.statusPort);
+        std::optional<RecordServer> records;
+        if (wishes.recordPort)
+            records.emplace(wishes.options.folder + "/records", wishes.options.host, *wishes.recordPort);
         std::printf("listening on %s:%d\n", qUtf8Printable(server.host().toString()), server.port());
         std::fflush(stdout);
         return QCoreApplication::exec();

@@ -193,8 +193,7 @@ TEST(AcademyDatabase, StoresACompletedStudyWholeOrNotAtAll)
     };
     const QString stored = "select (select count(*) from USER_KX_TRX) || (select count(*) from USER_POINT_TRX)"
                            " || (select count(*) from USER_STUDY_RPT2_TRX) || (select count(*) from USER_QUIZ_RPT_TRX)";
-    const QString before = academy.value("select count(*) from USER_POINT_TRX");
-    ASSERT_EQ(before, "0");
+    academy.change("delete from USER_POINT_TRX");
 
     EXPECT_EQ(finish("study_finish", "77"), "study_finish -1") << "there is no such homework";
     EXPECT_EQ(academy.value(stored), "0000");
