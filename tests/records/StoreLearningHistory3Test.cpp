@@ -23,7 +23,7 @@ struct StoreLearningHistory3Test : testing::Test {
     {
         AppGlobalInfos::getInstance().setClassSeverInfo({"127.0.0.1", server.serverPort()});
         SQLExecutor::getInstance().setServerInfo(AppGlobalInfos::getInstance().classSeverInfo());
-        academy.change("update USER_HOMEWORK_TRX set CONTENTS_RAWID = 5");
+        academy.change("delete from USER_POINT_TRX");
         study->setStoreLearingHistory(std::make_unique<StoreLearningHistory3>());
         store().isSaveRankingInfo = store().isSaveStatisticInfo = store().isSaveQuizResultInfo = true;
         store().eventDispatcher.listen<SaveComplete>(SaveComplete::SAVE_Complete, &server,
