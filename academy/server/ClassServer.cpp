@@ -7,6 +7,32 @@
 #include <QDir>
 #include <QLockFile>
 
+namespace
+{
+
+/// A client that may also be in a group.
+class ClassConnection : public Connection
+{
+public:
+    ClassConnection(QTcpSocket *socket, Answer answer, const QString &files, Groups &groups)
+        : Connection(socket, std::move(answer), files)
+        , m_groups(groups)
+    {
+    }
+    ~ClassConnection() override { m_groups.leave(*this); }
+
+private:
+    void handle(const KXMessage &request) override
+    {
+        if (!m_groups.handle(*this, request))
+            Connection::handle(request);
+    }
+
+    Groups &m_groups;
+};
+
+} // namespace
+
 ClassServer::ClassServer(Options options)
     : m_options(std::move(options))
 {
@@ -27,14 +53,16 @@ ClassServer::ClassServer(Options options)
         throw Refusal(m_server.errorString());
 }
 
-ClassServer::~ClassServer() = default;
+ClassServer::~ClassServer()
+{
+    qDeleteAll(findChildren<Connection *>(Qt::FindDirectChildrenOnly)); // they leave their groups
+}
 
 void ClassServer::accept()
 {
     while (QTcpSocket *socket = m_server.nextPendingConnection()) {
-        auto *connection = new Connection(
-            socket, [this](const KXMessage &request) { return m_database->answer(request, m_options.now()); },
-            QDir(m_options.folder).filePath("files"));
+        const auto answer = [this](const KXMessage &request) { return m_database->answer(request, m_options.now()); };
+        auto *connection = new ClassConnection(socket, answer, QDir(m_options.folder).filePath("files"), m_groups);
         connection->setParent(this);
     }
 }

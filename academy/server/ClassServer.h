@@ -1,5 +1,7 @@
 #pragma once
 
+#include "server/Groups.h"
+
 #include <QDateTime>
 #include <QTcpServer>
 
@@ -36,5 +38,6 @@ private:
     const Options m_options;
     std::unique_ptr<QLockFile> m_lock;
     std::unique_ptr<AcademyDatabase> m_database;
+    Groups m_groups;
     QTcpServer m_server;
 };

@@ -20,9 +20,10 @@ public:
     /// Takes the socket over and dies with it.
     Connection(QTcpSocket *socket, Answer answer, QString files);
 
+    void send(const KXMessage &message) const { m_socket.write(message.getBytes()); }
+
 protected:
     virtual void handle(const KXMessage &request);
-    void send(const KXMessage &reply) { m_socket.write(reply.getBytes()); }
     /// Announces a file below the folder of files and sends its bytes behind the reply.
     void sendFile(KXMessage reply, const QString &filePath);
     /// The next bytes are a file's own, not a message; then the call is made.

@@ -5,6 +5,7 @@
 #include "voice/Speaker.h"
 
 #include <QCryptographicHash>
+#include <QDir>
 #include <QMutex>
 #include <QRegularExpression>
 #include <QStandardPaths>
@@ -71,15 +72,19 @@ SoundMaker::Report SoundMaker::make(const QMap<QString, SoundRecipe> &recipes) c
 {
     Report report;
     QList<QList<Sound>> batches;
-    constexpr qsizetype BatchSize = 16;
+    constexpr qsizetype TextsInBatch = 24;
+    qsizetype texts = 0;
     for (const auto &[path, recipe] : recipes.asKeyValueRange()) {
         if (isUpToDate({path, recipe})) {
             ++report.kept;
             continue;
         }
-        if (batches.isEmpty() || batches.last().size() == BatchSize)
+        if (texts == 0)
             batches.emplaceBack();
         batches.last().append({path, recipe});
+        texts += recipe.parts.size();
+        if (texts >= TextsInBatch)
+            texts = 0;
         ++report.made;
     }
 
@@ -102,12 +107,12 @@ SoundMaker::Report SoundMaker::make(const QMap<QString, SoundRecipe> &recipes) c
 
 QStringList SoundMaker::times(const QString &path) const
 {
-    return markIn(m_folder.filePath(path)).captured(2).split(' ', Qt::SkipEmptyParts);
+    return markIn(m_folder + path).captured(2).split(' ', Qt::SkipEmptyParts);
 }
 
 bool SoundMaker::isUpToDate(const Sound &sound) const
 {
-    return markIn(m_folder.filePath(sound.first)).captured(1) == stampOf(sound.second);
+    return markIn(m_folder + sound.first).captured(1) == stampOf(sound.second);
 }
 
 QByteArray SoundMaker::stampOf(const SoundRecipe &recipe) const
@@ -168,5 +173,5 @@ void SoundMaker::make(const Sound &sound, QList<Recording> &&speech) const
     whole.extend(Shortest);
     whole.amplify(std::min(0.0, UsualLoudness - whole.loudness()));
     whole.fitPeaks();
-    encode(whole, mark + ';', m_folder.filePath(path));
+    encode(whole, mark + ';', m_folder + path);
 }

@@ -3,7 +3,7 @@
 #include "voice/Instruments.h"
 #include "voice/SoundRecipe.h"
 
-#include <QDir>
+#include <QMap>
 
 /// Makes sound files where the class server offers them, several at a time. What is already there and would come out
 /// the same is left alone.
@@ -19,7 +19,7 @@ public:
     /// Takes the file that describes the instruments, and the folder of the class server's files.
     SoundMaker(const QString &instruments, const QString &folder);
 
-    /// The recipes are by path.
+    /// The recipes are by path, which begins with "/" as the server's paths do.
     Report make(const QMap<QString, SoundRecipe> &recipes) const;
     /// When each text of a sound begins and ends, as "start,end" in seconds.
     QStringList times(const QString &path) const;
@@ -33,7 +33,7 @@ private:
     void make(const Sound &sound, QList<Recording> &&speech) const;
     QByteArray stampOf(const SoundRecipe &recipe) const;
 
-    const QDir m_folder;
+    const QString m_folder;
     const Instruments m_instruments;
     const QByteArray m_madeBy;
 };

@@ -43,7 +43,7 @@ void read(QFile &file, QHash<QString, QString> *recipes)
         path = match.hasMatch() ? folder + '/' + match.captured(1) : QString();
         recipe = match.captured(2);
         if (!match.hasMatch())
-            folder = content;
+            folder = content.startsWith('/') ? content : "/data/studytools/learningtools/" + content;
     }
     add(path, recipe, recipes);
 }

@@ -30,5 +30,5 @@ struct SoundRecipe {
 };
 
 /// The recipes of a folder of files ending in ".sounds": a folder of the class server, and below it names with what is
-/// heard. The result is by path.
+/// heard. The result is by path on the server.
 QHash<QString, QString> readSoundRecipes(const QString &folder);

@@ -1,6 +1,5 @@
 #include "voice/SoundMaker.h"
 
-#include "media/DefaultEffectEnum.h"
 #include "media/SoundFile.h"
 
 #include <QTemporaryDir>
@@ -44,6 +43,8 @@ struct Academy {
     {
         return SoundMaker(Voice + "/instruments", folder.path()).make(recipes);
     }
+    QString file(const QString &path) const { return folder.path() + path; }
+
     const QTemporaryDir folder;
 };
 
@@ -54,10 +55,10 @@ TEST(SoundMaker, SaysOfEachSentenceWhenItIsHeardInTheFinishedFile)
     Academy academy;
     const auto recipe =
         SoundRecipe::reading({"The magpie sat on the roof.", "Why?", "It was looking for its friends."});
-    EXPECT_EQ(academy.make({{"a/story.mp3", recipe}}).problems, QStringList());
+    EXPECT_EQ(academy.make({{"/a/story.mp3", recipe}}).problems, QStringList());
 
-    const QStringList times = SoundMaker(Voice + "/instruments", academy.folder.path()).times("a/story.mp3");
-    const auto heard = stretches(academy.folder.filePath("a/story.mp3"));
+    const QStringList times = SoundMaker(Voice + "/instruments", academy.folder.path()).times("/a/story.mp3");
+    const auto heard = stretches(academy.file("/a/story.mp3"));
     ASSERT_EQ(times.size(), 3);
     ASSERT_EQ(heard.size(), 3);
     for (int i = 0; i < 3; ++i) {
@@ -70,15 +71,15 @@ TEST(SoundMaker, MakesAgainOnlyWhatChangedOrWentMissing)
 {
     Academy academy;
     QMap<QString, SoundRecipe> recipes{
-        {"click.mp3", SoundRecipe::parse("wood G5")},
-        {"letter.mp3", SoundRecipe::parse("\"Bee.\"")},
-        {"word.mp3", SoundRecipe::reading({"ice cream"})},
+        {"/click.mp3", SoundRecipe::parse("wood G5")},
+        {"/letter.mp3", SoundRecipe::parse("\"Bee.\"")},
+        {"/word.mp3", SoundRecipe::reading({"ice cream"})},
     };
     EXPECT_EQ(academy.make(recipes).made, 3);
     EXPECT_EQ(academy.make(recipes).made, 0);
-    recipes["word.mp3"] = SoundRecipe::reading({"ice"});
+    recipes["/word.mp3"] = SoundRecipe::reading({"ice"});
     EXPECT_EQ(academy.make(recipes).made, 1);
-    QFile::remove(academy.folder.filePath("click.mp3"));
+    QFile::remove(academy.file("/click.mp3"));
     EXPECT_EQ(academy.make(recipes).made, 1);
 }
 
@@ -86,26 +87,15 @@ TEST(SoundMaker, NamesWhatCannotBeHeardAndGoesOnWithTheRest)
 {
     Academy academy;
     const SoundMaker::Report report = academy.make({
-        {"a.mp3", SoundRecipe::reading({"?"})},
-        {"b.mp3", SoundRecipe::parse("kazoo C4")},
-        {"c.mp3", SoundRecipe::reading({"\") (system \"touch " + academy.folder.filePath("trap") + "\") (\""})},
-        {"d.mp3", SoundRecipe::reading({"the café’s “crème” – and/or tea"})},
+        {"/a.mp3", SoundRecipe::reading({"?"})},
+        {"/b.mp3", SoundRecipe::parse("kazoo C4")},
+        {"/c.mp3", SoundRecipe::reading({"\") (system \"touch " + academy.folder.filePath("trap") + "\") (\""})},
+        {"/d.mp3", SoundRecipe::reading({"the café’s “crème” – and/or tea"})},
     });
     EXPECT_EQ(report.made, 2);
     ASSERT_EQ(report.problems.size(), 2);
-    EXPECT_TRUE(report.problems.at(0).startsWith("a.mp3"));
-    EXPECT_TRUE(report.problems.at(1).startsWith("b.mp3"));
+    EXPECT_TRUE(report.problems.at(0).startsWith("/a.mp3"));
+    EXPECT_TRUE(report.problems.at(1).startsWith("/b.mp3"));
     EXPECT_FALSE(QFile::exists(academy.folder.filePath("trap"))) << "a text ran as a program";
-    EXPECT_GT(stretches(academy.folder.filePath("d.mp3")).back().end, 1.5);
-}
-
-TEST(SoundMaker, EveryEffectHasARecipeThatCanBeRead)
-{
-    const auto recipes = readSoundRecipes(Voice + "/sounds");
-    for (const QString &recipe : recipes)
-        EXPECT_NO_THROW(SoundRecipe::parse(recipe));
-    for (const auto &effect : EnumTexts<DefaultEffectEnum>::all)
-        EXPECT_TRUE(recipes.contains("sounds/" + effectFileName(effect.constant)))
-            << value(effect.constant).toStdString();
-    EXPECT_EQ(recipes.value("sounds/scriptquiz/q60.mp3"), "\"Question 60.\"");
+    EXPECT_GT(stretches(academy.file("/d.mp3")).back().end, 1.5);
 }

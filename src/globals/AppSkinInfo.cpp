@@ -1,0 +1,43 @@
+#include "globals/AppSkinInfo.h"
+
+#include "foundation/Const.h"
+#include "foundation/Log2File.h"
+
+AppSkinInfo &AppSkinInfo::instance()
+{
+    static auto *instance = new AppSkinInfo;
+    return *instance;
+}
+
+void AppSkinInfo::loadSkinXml(const QString &text)
+{
+    QString whyNot;
+    const auto root = XmlElement::parse(text, &whyNot);
+    if (root && !root->children().empty())
+        m_table = root->children().front();
+    else
+        Log2File::getInstance().error("AppSkinInfo", "unreadable skin table: " + whyNot);
+}
+
+QList<const XmlElement *> AppSkinInfo::getSkin(const QString &levelCode) const
+{
+    QList<const XmlElement *> skins = m_table ? m_table->children("skins") : QList<const XmlElement *>();
+    skins.removeIf([&levelCode](const XmlElement *skin) { return skin->attribute("level_cd") != levelCode; });
+    return skins;
+}
+
+QString AppSkinInfo::skinCode()
+{
+    return Const::levelCode();
+}
+
+QString AppSkinInfo::colour(const QString &path, const QString &attribute) const
+{
+    const QList<const XmlElement *> skins = getSkin(skinCode());
+    const XmlElement *element = skins.isEmpty() ? nullptr : skins.first()->child("main");
+    for (const QString &name : path.split('/')) {
+        if (element)
+            element = element->child(name);
+    }
+    return element ? element->attribute(attribute) : QString();
+}
