@@ -40,7 +40,7 @@ QString xml(const QString &root, const std::function<void(QXmlStreamWriter &)> &
     return text;
 }
 
-/// The words between asterisks as the specification of a sentence's blanks.
+/// The words between asterisks in the notation of a sentence's blanks.
 QString blanks(const QString &english)
 {
     QStringList entries;
