@@ -9,7 +9,7 @@
 namespace
 {
 
-constexpr qint64 MsOfDay = 24 * 60 * 60 * 1000;
+constexpr int SecondsOfDay = 24 * 60 * 60;
 /// Marks a number that a function gives as a date.
 constexpr unsigned DateSubtype = 'd';
 
@@ -72,16 +72,16 @@ int allowReading(void *, int action, const char *, const char *, const char *, c
 
 double toDayNumber(const QDateTime &date)
 {
-    return static_cast<double>(date.date().toJulianDay())
-        + static_cast<double>(date.time().msecsSinceStartOfDay()) / MsOfDay;
+    const int second = date.time().msecsSinceStartOfDay() / 1000;
+    return static_cast<double>(date.date().toJulianDay()) + static_cast<double>(second) / SecondsOfDay;
 }
 
 QDateTime fromDayNumber(double day)
 {
     const double midnight = std::floor(day);
-    const auto seconds = std::llround((day - midnight) * MsOfDay / 1000);
-    const QDate date = QDate::fromJulianDay(static_cast<qint64>(midnight)).addDays(seconds / (MsOfDay / 1000));
-    return {date, QTime::fromMSecsSinceStartOfDay(static_cast<int>(seconds * 1000 % MsOfDay))};
+    const int second = static_cast<int>(std::lround((day - midnight) * SecondsOfDay));
+    return {QDate::fromJulianDay(static_cast<qint64>(midnight) + second / SecondsOfDay),
+        QTime(0, 0).addSecs(second % SecondsOfDay)};
 }
 
 /// The functions of the server's SQL.

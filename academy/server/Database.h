@@ -21,7 +21,8 @@ public:
     }
 };
 
-/// Dates are stored as day numbers: the day as QDate::toJulianDay counts it, the time of day as its fraction. So
+/// Dates are stored as day numbers: the day as QDate::toJulianDay counts it, the time as its fraction, to the second.
+/// So
 /// "+ 1" is the next day, and cutting the fraction gives midnight.
 double toDayNumber(const QDateTime &date);
 QDateTime fromDayNumber(double day);

@@ -40,7 +40,7 @@ QString xml(const QString &root, const std::function<void(QXmlStreamWriter &)> &
     return text;
 }
 
-/// The words between asterisks as the specification of a sentence's blanks.
+/// The words between asterisks in the notation of a sentence's blanks.
 QString blanks(const QString &english)
 {
     QStringList entries;
@@ -160,7 +160,7 @@ void Passage::addTexts(WrittenRow &row, const NextSpan &next) const
     row.values.put(
         hasKorean || row.table == "CT_SCRIPT_MST" ? "TEXT_EN (escaped)" : "TEXT_EN (base64)", english.join(LineEnd));
     row.values.put("TEXT_KR (escaped)", hasKorean ? korean.join(LineEnd) : QString());
-    row.values.put("TEXT_TIME", spans.join(LineEnd));
+    row.values.put("TEXT_TIME", spoken().sound.isEmpty() ? QString() : spans.join(LineEnd));
     if (m_isShown)
         row.values.put("DISP_EN (escaped)", english.join(LineEnd));
 }

@@ -50,9 +50,8 @@ const QDateTime Morning(QDate(2026, 3, 2), QTime(9, 5, 7));
 
 TEST(AcademyDatabase, UnderstandsTheConstructsOfTheStatements)
 {
-    const MovedClock clock(Morning);
+    const MovedClock clock(Morning.addMSecs(700));
     TestAcademy academy;
-    academy.change("update USER_HOMEWORK_TRX set SUBJECT_DT = to_date('2026-03-04', 'yyyy-mm-dd') where RAWID = 9001");
     const struct {
         const char *sql;
         QVariantList values;
