@@ -1,0 +1,1 @@
+// The game runs inside the application; a browser only shows the page's text.
