@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Window
+import learningtools.controls
 import learningtools.shell
 
 Window {
@@ -19,6 +20,11 @@ Window {
         scale: Math.min(window.width / width, window.height / height)
         anchors.centerIn: parent
 
+        Picture {
+            // named once the level is known
+            file: window.start.isLoggedIn ? "images/main/intro/{level}/introbg_v1.png" : ""
+            anchors.fill: parent
+        }
         Rectangle {
             width: 560
             height: 360
