@@ -15,10 +15,11 @@
 
 #include <algorithm>
 
-#include <dlfcn.h>
-
 namespace
 {
+
+/// Raise it when the same recipes are to look otherwise: all pictures are then drawn anew.
+constexpr char Version[] = "2";
 
 QByteArray contentOf(const QString &path)
 {
@@ -29,14 +30,6 @@ QByteArray contentOf(const QString &path)
 QByteArray hashOf(const QByteArray &bytes)
 {
     return QCryptographicHash::hash(bytes, QCryptographicHash::Sha1).toHex();
-}
-
-/// Changes whenever the code that draws does.
-QByteArray thisCode()
-{
-    Dl_info info{};
-    dladdr(reinterpret_cast<const void *>(&thisCode), &info);
-    return hashOf(contentOf(QFile::decodeName(info.dli_fname)));
 }
 
 QString written(const QString &path, const QByteArray &bytes)
@@ -53,7 +46,6 @@ QString written(const QString &path, const QByteArray &bytes)
 PictureMaker::PictureMaker(const QString &sources)
     : m_symbols(sources + "/academy/art/symbols")
     , m_recipes(sources + "/academy/art/recipes")
-    , m_drawnBy(thisCode())
 {
     QStringList lists;
     for (const char *part : {"/src", "/academy"})
@@ -102,7 +94,7 @@ QImage PictureMaker::paint(const Picture &picture, QStringList *problems) const
 QByteArray PictureMaker::stampOf(const Picture &picture) const
 {
     return hashOf(
-        m_drawnBy + picture.level.toUtf8() + picture.recipe.toUtf8() + m_symbols.drawingsIn(picture.recipe).toUtf8());
+        Version + picture.level.toUtf8() + picture.recipe.toUtf8() + m_symbols.drawingsIn(picture.recipe).toUtf8());
 }
 
 PictureMaker::Report PictureMaker::make(const QString &folder) const

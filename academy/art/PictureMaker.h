@@ -43,5 +43,4 @@ private:
     RecipeBook m_recipes;
     QList<Picture> m_pictures;
     QHash<QString, qsizetype> m_indexes; ///< by path
-    QByteArray m_drawnBy;
 };
