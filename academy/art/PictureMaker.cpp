@@ -19,7 +19,8 @@ namespace
 {
 
 /// Raise it when the same recipes are to look otherwise: all pictures are then drawn anew.
-constexpr char Version[] = "2";
+constexpr char Version[] = "1";
+const QString Home = QStringLiteral("/data/studytools/learningtools/");
 
 QByteArray contentOf(const QString &path)
 {
@@ -56,6 +57,8 @@ PictureMaker::PictureMaker(const QString &sources)
     for (const QString &list : lists)
         for (const DeclaredPicture &picture : PictureList::parse(QString::fromUtf8(contentOf(list))))
             declare(picture.folder, picture.name, picture.minimumSize);
+    for (const auto &[folder, name] : m_recipes.ownPictures())
+        declare(folder, name, 1);
 }
 
 void PictureMaker::declare(const QString &folder, const QString &name, int minimumSize)
@@ -104,7 +107,7 @@ PictureMaker::Report PictureMaker::make(const QString &folder) const
     QThreadPool pool;
     for (const Picture &picture : m_pictures)
         pool.start([&] {
-            const QString path = folder + u'/' + picture.path;
+            const QString path = folder + (picture.path.startsWith(u'/') ? QString() : Home) + picture.path;
             const QByteArray stamp = stampOf(picture);
             const bool upToDate = PictureFile::isUpToDate(path, stamp, picture.minimumSize);
             QStringList problems;
