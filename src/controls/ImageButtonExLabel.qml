@@ -81,48 +81,16 @@ Item {
         anchors { fill: parent; topMargin: isSunk ? 3 : 0; bottomMargin: isSunk ? 1 : 4 }
     }
 
-    MouseArea {
-        id: touch
-
-        /* a finger needs 44 units, but a neighbour that it touches itself comes first */
-        containmentMask: QtObject {
-            function contains(point: point) : bool {
-                if (point.x < 0 || point.y < 0 || point.x >= touch.width || point.y >= touch.height)
-                    return false
-                if (button.contains(touch.mapToItem(button, point)))
-                    return true
-                const place = touch.mapToItem(button.parent, point)
-                return !(button.parent.childAt(place.x, place.y) instanceof ImageButtonExLabel)
-            }
-        }
-
-        width: Math.max(button.width, 44)
-        height: Math.max(button.height, 44)
-        anchors.centerIn: parent
-        hoverEnabled: logic.isHoverable
+    TouchArea {
+        logic: logic
         // the linter knows no cursors
         // qmllint disable
         cursorShape: button.state === "over" && button.isUseHandCursor ? Qt.PointingHandCursor : Qt.ArrowCursor
         // qmllint enable
-        onPressed: {
-            logic.press()
-            button.pressed()
-        }
-        onReleased: {
-            if (!containsMouse)
-                return
-            logic.release()
-            button.released()
-        }
+        onPressed: button.pressed()
+        onReleased: if (containsMouse) button.released()
         onClicked: button.clicked()
-        onCanceled: logic.leave()
-        onEntered: {
-            logic.enter()
-            button.entered()
-        }
-        onExited: {
-            logic.leave()
-            button.exited()
-        }
+        onEntered: button.entered()
+        onExited: button.exited()
     }
 }

@@ -1,6 +1,6 @@
 #include "controls/ImageButtonExLabelLogic.h"
 
-#include "foundation/Const.h"
+#include "controls/Machine.h"
 
 void ImageButtonExLabelLogic::setSelected(bool selected)
 {
@@ -22,11 +22,6 @@ void ImageButtonExLabelLogic::setEnabled(bool enabled)
         show("disabled");
 }
 
-bool ImageButtonExLabelLogic::isHoverable()
-{
-    return Const::machineEnum != MachineEnums::MOBILE;
-}
-
 void ImageButtonExLabelLogic::press()
 {
     if (m_enabled)
@@ -44,7 +39,7 @@ void ImageButtonExLabelLogic::release()
 
 void ImageButtonExLabelLogic::enter()
 {
-    if (m_enabled && isHoverable())
+    if (m_enabled && Machine::hasPointer())
         showOr("over");
 }
 

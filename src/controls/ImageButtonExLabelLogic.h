@@ -13,7 +13,6 @@ class ImageButtonExLabelLogic : public QObject
     Q_PROPERTY(bool selected READ selected WRITE setSelected NOTIFY selectedChanged)
     Q_PROPERTY(bool toggleEnabled MEMBER toggleEnabled)
     Q_PROPERTY(bool enabled READ enabled WRITE setEnabled)
-    Q_PROPERTY(bool isHoverable READ isHoverable CONSTANT)
 
 public:
     using QObject::QObject;
@@ -25,8 +24,6 @@ public:
     void setSelected(bool selected);
     bool enabled() const { return m_enabled; }
     void setEnabled(bool enabled);
-    /// Tablets have no pointer that could stand over a button.
-    static bool isHoverable();
 
     Q_INVOKABLE void press();
     Q_INVOKABLE void release();
