@@ -1,6 +1,9 @@
 #include "controls/ImageButtonExLabelLogic.h"
 
 #include "controls/Machine.h"
+#include "controls/PreviewSizeLabelLogic.h"
+
+#include <algorithm>
 
 void ImageButtonExLabelLogic::setSelected(bool selected)
 {
@@ -20,6 +23,23 @@ void ImageButtonExLabelLogic::setEnabled(bool enabled)
         showOr("up");
     else
         show("disabled");
+}
+
+int ImageButtonExLabelLogic::sizeOnOneLine(const QString &text, QFont font, double width)
+{
+    constexpr int Smallest = 13;
+    constexpr double Sides = 30;
+    PreviewSizeLabelLogic label;
+    label.text = text;
+    for (;;) {
+        label.font = font;
+        label.previewMeasure();
+        const int size = font.pixelSize();
+        if (size <= Smallest || label.expectedWidth() <= width - Sides * Const::SCALE_X)
+            return size;
+        // even sizes, whose letters are spaced well
+        font.setPixelSize(std::max(Smallest, size - (size % 2 ? 3 : 2)));
+    }
 }
 
 void ImageButtonExLabelLogic::press()

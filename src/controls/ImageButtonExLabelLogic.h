@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QFont>
 #include <QObject>
 #include <QtQml/qqmlregistration.h>
 
@@ -24,6 +25,9 @@ public:
     void setSelected(bool selected);
     bool enabled() const { return m_enabled; }
     void setEnabled(bool enabled);
+
+    /// The largest size, not above that of the font and not below 13, at which the text leaves room on both sides.
+    Q_INVOKABLE static int sizeOnOneLine(const QString &text, QFont font, double width);
 
     Q_INVOKABLE void press();
     Q_INVOKABLE void release();

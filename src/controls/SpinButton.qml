@@ -40,7 +40,7 @@ Item {
         onIncreaseButtonClick: spin.increaseButtonClick()
     }
     Rectangle {
-        color: "#C1D2E2"
+        color: Look.line
         anchors { fill: parent; leftMargin: 8; rightMargin: 8; bottomMargin: 4 }
 
         Rectangle {
@@ -51,7 +51,7 @@ Item {
     Text {
         text: logic.displayText
         textFormat: Text.PlainText
-        color: "#133341"
+        color: Look.ink
         font { family: "NanumGothic"; bold: true; pixelSize: 18 }
         fontSizeMode: Text.HorizontalFit
         minimumPixelSize: 13

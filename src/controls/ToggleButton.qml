@@ -38,7 +38,7 @@ Item {
         id: caption
 
         textFormat: Text.PlainText
-        color: "#133341"
+        color: Look.ink
         font { family: "NanumGothic"; pixelSize: 18 }
         fontSizeMode: Text.HorizontalFit
         minimumPixelSize: 13

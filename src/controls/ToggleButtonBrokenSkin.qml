@@ -41,7 +41,7 @@ Item {
                 width: 8
                 height: 8
                 radius: 4
-                color: "#4C6672"
+                color: Look.softInk
 
                 SequentialAnimation on opacity {
                     loops: Animation.Infinite
@@ -61,7 +61,7 @@ Item {
         height: 32
         radius: 6
         color: "#FFFFFF"
-        border { width: 3; color: "#4C6672" }
+        border { width: 3; color: Look.softInk }
         anchors.centerIn: parent
 
         Repeater {
@@ -73,7 +73,7 @@ Item {
                 width: 20
                 height: 3
                 radius: 1.5
-                color: "#4C6672"
+                color: Look.softInk
                 rotation: modelData
                 anchors.centerIn: parent
             }
