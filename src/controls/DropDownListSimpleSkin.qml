@@ -39,7 +39,7 @@ T.ComboBox {
         rightPadding: list.indicator.width + 4
     }
     indicator: DropDownListOpenButtonSkin {
-        shownState: !list.enabled ? "disabled" : list.pressed || list.popup.visible ? "down" : list.hovered ? "over" : "up"
+        shownState: list.pressed || list.popup.visible ? "down" : list.hovered ? "over" : "up"
         width: height
         height: list.height
         anchors.right: parent.right
@@ -50,7 +50,7 @@ T.ComboBox {
         required property int index
 
         text: list.textAt(index)
-        width: list.width
+        width: list.width - 4
         height: 44
         highlighted: list.highlightedIndex === index
         background: Rectangle {
@@ -75,6 +75,9 @@ T.ComboBox {
         width: list.width
         height: Math.min(contentItem.implicitHeight, 5.5 * 44) + 4
         padding: 2
+        /* it lies in the window, not on the scaled stage */
+        transformOrigin: T.Popup.TopLeft
+        onAboutToShow: scale = list.mapToItem(null, 1, 0).x - list.mapToItem(null, 0, 0).x
         background: Rectangle {
             radius: Look.tileRadius
             color: "#FFFFFF"

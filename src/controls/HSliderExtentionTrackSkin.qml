@@ -37,7 +37,7 @@ Rectangle {
         anchors { fill: parent; margins: 2 }
 
         Rectangle {
-            width: parent.width * track.percent / 100
+            width: parent.width * Math.min(track.percent, 100) / 100
             height: parent.height
             radius: height / 2
             color: track.enabled ? track.back_color : track.disabled_back_color
