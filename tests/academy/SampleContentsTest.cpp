@@ -1,3 +1,4 @@
+#include "art/PictureMaker.h"
 #include "content/CurrentStudy.h"
 #include "content/GetStudyXMLDataQuery.h"
 #include "content/GetWordListDataQuery.h"
@@ -8,6 +9,7 @@
 #include "globals/AppGlobalInfos.h"
 #include "support/MovedClock.h"
 #include "support/TestAcademy.h"
+#include "voice/WantedSounds.h"
 
 #include <gtest/gtest.h>
 
@@ -83,6 +85,16 @@ QString read(const KXText &line)
     return QString("%1 | %2 | %3-%4").arg(line.textEN(), line.textKR()).arg(line.startTime()).arg(line.endTime());
 }
 
+/// The paths on the server of all sounds and pictures that the academy makes.
+QStringList madeFiles()
+{
+    QStringList files = WantedSounds(ACADEMY_FOLDER "/voice/sounds", ACADEMY_FOLDER "/data").recipes.keys();
+    const PictureMaker pictures(ACADEMY_FOLDER "/..");
+    for (const PictureMaker::Picture &picture : pictures.pictures())
+        files.append(picture.path);
+    return files;
+}
+
 /// The menu codes of a study tree's groups and steps.
 QStringList menuCodes(const QString &templeteXml)
 {
@@ -102,8 +114,9 @@ QStringList menuCodes(const QString &templeteXml)
 
 } // namespace
 
-TEST_F(SampleContents, EveryOneOpensAndAsksOnlyWhatCanBeAnswered)
+TEST_F(SampleContents, EveryOneOpensWithAllItsFilesAndAsksOnlyWhatCanBeAnswered)
 {
+    const QStringList files = madeFiles();
     const QStringList all = academy.value("select group_concat(RAWID) from CONTENTS_MST").split(',');
     EXPECT_GT(all.size(), 20);
     for (const QString &contents : all) {
@@ -121,6 +134,11 @@ TEST_F(SampleContents, EveryOneOpensAndAsksOnlyWhatCanBeAnswered)
         EXPECT_EQ(end, isDamaged ? KXStudyUnit::SCRIPT_SETTING_FAILED : KXStudyUnit::SCRIPT_SETTING_COMPLETED);
         if (isDamaged)
             continue;
+        QStringList named = entity->mp3URL + entity->imgURL;
+        for (const DownloadData &file : unit->mp3OneList() + unit->mp3OtherList() + unit->quizDownloadList())
+            named.append(file.SERVER_PATH);
+        for (const QString &file : named)
+            EXPECT_TRUE(files.contains(file)) << qPrintable(file) << " is never made";
         EXPECT_TRUE(opened->textCount() > 0 || unit->scriptCount() > 0 || opened->wordCount() > 0
             || entity->studyType == StudyTypeEnum::FlashMedia);
         for (const auto &script : unit->scriptList()) {
