@@ -43,7 +43,10 @@ protected:
     QTcpSocket *socket() const { return m_socket; }
     /// Reads all that has come. An owner who closes the connection meanwhile gets one more report, of its end.
     void readAvailable();
+    /// At most this many of the bytes that have come. Nothing is reserved for those that a server only announces.
+    QByteArray take(qint64 most);
     void raise(const KXMessage &message);
+    void end(End end, const QString &error);
 
     /// Bytes have come.
     virtual void arrived() { readAvailable(); }
@@ -60,7 +63,6 @@ private:
     void readBody();
     void moved();
     void checkIdle();
-    void end(End end, const QString &error);
 
     const QString m_host;
     const quint16 m_port;
