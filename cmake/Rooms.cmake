@@ -37,6 +37,7 @@ function(add_room name)
             set_source_files_properties(${view} PROPERTIES QT_RESOURCE_ALIAS ${file})
         endforeach()
         qt_add_qml_module(${name} URI learningtools.${name} VERSION 1.0 NO_PLUGIN RESOURCE_PREFIX /qt/qml
+            DEPENDENCIES QtQuick
             OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/qml/learningtools/${name} QML_FILES ${views})
         # what registers the C++ types that views know includes their headers by bare names
         set(folders ${sources})

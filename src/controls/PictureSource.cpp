@@ -3,6 +3,7 @@
 #include "downloads/PictureList.h"
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Log2File.h"
+#include "foundation/UtilApi.h"
 #include "globals/FileWatcher.h"
 
 /// What the watcher gives one file to. A new file makes a new one, so an earlier file that comes late is not shown.
@@ -23,25 +24,44 @@ private:
     PictureSource &m_picture;
 };
 
-void PictureSource::setFile(const QString &file)
+void PictureSource::setFile(const QString &name)
 {
-    if (file == m_file)
+    const QString file = QString(name).replace('\\', '/');
+    if (file == m_file || (keepsLast && file.isEmpty()))
         return;
     m_file = file;
-    setUrl({});
     m_arriving.reset();
-    if (!file.isEmpty()) {
-        const AppDirInfoExtend &layout = AppDirInfoExtend::instance();
-        const QString place = QString(file).replace("{level}", layout.skinName());
-        const bool isOfInterface = !place.startsWith('/');
-        const auto size = isOfInterface ? PictureList::minimumSizeOf(place) : 1;
-        if (!size)
-            Log2File::getInstance().logging(this, Log2File::WARN, "no list declares {0}", place);
-        m_arriving = std::make_unique<ArrivingFile>(*this);
-        FileWatcher::instance().addSetterBy(
-            m_arriving.get(), "url", isOfInterface ? layout.clientData() + '/' + place : place, size.value_or(1));
-    }
+    if (!keepsLast)
+        setUrl({});
+    if (!file.isEmpty())
+        waitForFile();
     Q_EMIT fileChanged();
+}
+
+void PictureSource::replaceUrl(const QUrl &url)
+{
+    if (url.isEmpty())
+        return;
+    m_arriving.reset();
+    setUrl(url);
+}
+
+void PictureSource::logFailure() const
+{
+    UtilApi::tracelog("ERROR", "Image Loader IO ERROR", m_url.toString());
+}
+
+void PictureSource::waitForFile()
+{
+    const AppDirInfoExtend &layout = AppDirInfoExtend::instance();
+    const QString place = QString(m_file).replace("{level}", layout.skinName());
+    const bool isOfInterface = !place.startsWith('/') && !place.startsWith("file://");
+    const auto size = isOfInterface ? PictureList::minimumSizeOf(place) : 1;
+    if (!size)
+        Log2File::getInstance().logging(this, Log2File::WARN, "no list declares {0}", place);
+    m_arriving = std::make_unique<ArrivingFile>(*this);
+    FileWatcher::instance().addSetterBy(
+        m_arriving.get(), "url", isOfInterface ? layout.clientData() + '/' + place : place, size.value_or(1));
 }
 
 void PictureSource::setUrl(const QUrl &url)

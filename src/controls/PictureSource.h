@@ -8,20 +8,27 @@
 
 /// The address of a picture that may still be on its way: empty until the file is whole. Pictures of the interface are
 /// named by their place below the data folder, as their list declares them ("images/main/{level}/bg_topbar.png"; the
-/// current level stands for {level}), those of the contents by their full path.
+/// current level stands for {level}), those of the contents by their full path or file address.
 class PictureSource : public QObject
 {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString file READ file WRITE setFile NOTIFY fileChanged)
-    Q_PROPERTY(QUrl url READ url NOTIFY urlChanged)
+    Q_PROPERTY(QUrl url READ url WRITE replaceUrl NOTIFY urlChanged)
+    Q_PROPERTY(bool keepsLast MEMBER keepsLast)
 
 public:
     using QObject::QObject;
 
     const QString &file() const { return m_file; }
-    void setFile(const QString &file);
+    void setFile(const QString &name);
     const QUrl &url() const { return m_url; }
+    /// Any other picture in its place; no address changes nothing.
+    void replaceUrl(const QUrl &url);
+    Q_INVOKABLE void logFailure() const;
+
+    /// The last picture stays until the next one is there, and an empty name changes nothing.
+    bool keepsLast = false;
 
 Q_SIGNALS:
     void fileChanged();
@@ -30,6 +37,7 @@ Q_SIGNALS:
 private:
     friend class ArrivingFile;
     void setUrl(const QUrl &url);
+    void waitForFile();
 
     QString m_file;
     QUrl m_url;

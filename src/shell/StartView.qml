@@ -26,12 +26,13 @@ Window {
             anchors.fill: parent
         }
         Rectangle {
-            width: 560
+            x: 80
+            y: 140
+            width: 520
             height: 360
             radius: 22
             color: "#FFFFFF"
             border { width: 1.5; color: "#BFDADD" }
-            anchors.centerIn: parent
 
             Column {
                 anchors.centerIn: parent

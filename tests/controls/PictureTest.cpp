@@ -1,25 +1,10 @@
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Const.h"
 #include "support/MovedClock.h"
+#include "support/Pictures.h"
 #include "support/Window.h"
 
-#include <QDir>
-#include <QImage>
-
 #include <gtest/gtest.h>
-
-namespace
-{
-
-void paint(const QString &path, const QColor &colour)
-{
-    QDir().mkpath(QFileInfo(path).path());
-    QImage image(8, 8, QImage::Format_RGB32);
-    image.fill(colour);
-    ASSERT_TRUE(image.save(path, "png"));
-}
-
-} // namespace
 
 TEST(Picture, AppearsWhenItsFileComesWhateverItsName)
 {
@@ -29,7 +14,7 @@ TEST(Picture, AppearsWhenItsFileComesWhateverItsName)
     Window window("import learningtools.controls\nPicture { width: 40; height: 40 }");
     window.root().setProperty("file", name);
     EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::white));
-    paint(name, Qt::green);
+    paintPicture(name, Qt::green);
     clock.advance(500);
     EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::green));
 
@@ -37,7 +22,7 @@ TEST(Picture, AppearsWhenItsFileComesWhateverItsName)
     window.root().setProperty("file", folder + "/late.png");
     EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::white));
     window.root().setProperty("file", name);
-    paint(folder + "/late.png", Qt::red);
+    paintPicture(folder + "/late.png", Qt::red);
     clock.advance(1000);
     EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::green));
 }

@@ -1,0 +1,105 @@
+import QtQuick
+import learningtools.controls
+
+/*
+    The button of every screen: a text on a picture that follows the button's state. It serves as push button, toggle and
+    tick box. Give it a size; its pictures may come later. All are held loaded, so a press shows in the next frame.
+*/
+Item {
+    id: button
+
+    /* as Picture.file; a state without a picture shows that of "up" */
+    property alias imageUp: up.imagePath
+    property alias imageOver: over.imagePath
+    property alias imageDown: down.imagePath
+    property alias imageDisabled: disabled.imagePath
+    /* any other picture in its place */
+    property alias imageUpSource: up.imageSource
+    property alias imageOverSource: over.imageSource
+    property alias imageDownSource: down.imageSource
+    property alias imageDisabledSource: disabled.imageSource
+
+    /* A text that is too long gets smaller, down to 13, and then ends in an ellipsis. */
+    property alias text: label.text
+    property alias color: label.color
+    property alias horizontalAlignment: label.horizontalAlignment
+    property string fontFamily: "NanumGothic"
+    property int fontSize: 18
+    property bool bold: true
+    /* one line, whatever the height, with room on both sides */
+    property bool singleLineMode: false
+    property alias expectedWidth: label.expectedWidth
+    property alias expectedHeight: label.expectedHeight
+
+    /* turned over by every release, before the click is told */
+    property alias selected: logic.selected
+    property alias toggleEnabled: logic.toggleEnabled
+    property bool isUseHandCursor: true
+
+    readonly property BitmapImageLoader shownPicture: {
+        const own = {over: over, down: down, selected: down, disabled: disabled}[state] ?? up
+        return own.status === Image.Ready ? own : up
+    }
+
+    signal clicked()
+    signal pressed()
+    signal released()
+    signal entered()
+    signal exited()
+
+    /* after a change of the text, before its expected size is read */
+    function previewMeasure() { label.previewMeasure() }
+
+    state: logic.state
+    implicitWidth: up.implicitWidth || label.implicitWidth
+    implicitHeight: up.implicitHeight || label.implicitHeight
+
+    ImageButtonExLabelLogic {
+        id: logic
+
+        enabled: button.enabled
+    }
+
+    BitmapImageLoader { id: up; visible: false }
+    BitmapImageLoader { id: over; visible: false }
+    BitmapImageLoader { id: down; visible: false }
+    BitmapImageLoader { id: disabled; visible: false }
+    Image {
+        source: button.shownPicture.source
+        anchors.fill: parent
+    }
+
+    PreviewSizeLabel {
+        id: label
+
+        /* on the face of the tile, which sinks when it is pressed */
+        readonly property bool isSunk: button.shownPicture === down
+
+        font {
+            family: button.fontFamily
+            bold: button.bold
+            pixelSize: button.singleLineMode
+                ? logic.sizeOnOneLine(text, Qt.font({family: button.fontFamily, bold: button.bold, pixelSize: button.fontSize}), width)
+                : button.fontSize
+        }
+        fontSizeMode: button.singleLineMode ? Text.FixedSize : Text.Fit
+        minimumPixelSize: 13
+        wrapMode: button.singleLineMode ? Text.NoWrap : Text.WordWrap
+        elide: Text.ElideRight
+        horizontalAlignment: Text.AlignHCenter
+        anchors { fill: parent; topMargin: isSunk ? 3 : 0; bottomMargin: isSunk ? 1 : 4 }
+    }
+
+    TouchArea {
+        logic: logic
+        // the linter knows no cursors
+        // qmllint disable
+        cursorShape: button.state === "over" && button.isUseHandCursor ? Qt.PointingHandCursor : Qt.ArrowCursor
+        // qmllint enable
+        onPressed: button.pressed()
+        onReleased: if (containsMouse) button.released()
+        onClicked: button.clicked()
+        onEntered: button.entered()
+        onExited: button.exited()
+    }
+}

@@ -1,0 +1,83 @@
+#include "controls/ImageButtonExLabelLogic.h"
+
+#include "controls/Machine.h"
+#include "controls/PreviewSizeLabelLogic.h"
+
+#include <algorithm>
+
+void ImageButtonExLabelLogic::setSelected(bool selected)
+{
+    if (selected == m_selected)
+        return;
+    m_selected = selected;
+    show(selected ? "selected" : "up");
+    Q_EMIT selectedChanged();
+}
+
+void ImageButtonExLabelLogic::setEnabled(bool enabled)
+{
+    if (enabled == m_enabled)
+        return;
+    m_enabled = enabled;
+    if (enabled)
+        showOr("up");
+    else
+        show("disabled");
+}
+
+int ImageButtonExLabelLogic::sizeOnOneLine(const QString &text, QFont font, double width)
+{
+    constexpr int Smallest = 13;
+    constexpr double Sides = 30;
+    PreviewSizeLabelLogic label;
+    label.text = text;
+    for (;;) {
+        label.font = font;
+        label.previewMeasure();
+        const int size = font.pixelSize();
+        if (size <= Smallest || label.expectedWidth() <= width - Sides * Const::SCALE_X)
+            return size;
+        // even sizes, whose letters are spaced well
+        font.setPixelSize(std::max(Smallest, size - (size % 2 ? 3 : 2)));
+    }
+}
+
+void ImageButtonExLabelLogic::press()
+{
+    if (m_enabled)
+        show("down");
+}
+
+void ImageButtonExLabelLogic::release()
+{
+    if (!m_enabled)
+        return;
+    m_selected = !m_selected;
+    showOr("up");
+    Q_EMIT selectedChanged();
+}
+
+void ImageButtonExLabelLogic::enter()
+{
+    if (m_enabled && Machine::hasPointer())
+        showOr("over");
+}
+
+void ImageButtonExLabelLogic::leave()
+{
+    if (m_enabled)
+        showOr("up");
+}
+
+void ImageButtonExLabelLogic::showOr(const QString &unselected)
+{
+    show(toggleEnabled && m_selected ? "selected" : unselected);
+}
+
+void ImageButtonExLabelLogic::show(const QString &state)
+{
+    if (state == m_state)
+        return;
+    m_state = state;
+    Q_EMIT stateChanged();
+}

@@ -1,0 +1,49 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import learningtools.controls
+
+/* A text that wraps at its width, word by word, and grows with its rows. */
+Item {
+    id: label
+
+    property alias text: logic.text
+    property font font
+    property alias lineSpacing: logic.lineSpacing
+    property color color: "#133341"
+    property alias background: background.color
+
+    implicitWidth: 400
+    implicitHeight: logic.height
+    font { family: "NanumGothic"; pixelSize: 20 }
+
+    SentenceLabelLogic {
+        id: logic
+
+        width: label.width
+        font: label.font
+    }
+    Rectangle {
+        id: background
+
+        color: "transparent"
+        anchors.fill: parent
+    }
+    Repeater {
+        model: logic.words
+
+        PreviewSizeLabel {
+            required property var modelData
+
+            text: modelData.text
+            x: modelData.place.x
+            y: modelData.place.y
+            /* a word longer than a whole row ends in an ellipsis */
+            width: implicitWidth > label.width + 2 ? label.width : implicitWidth
+            wrapMode: Text.NoWrap
+            elide: Text.ElideRight
+            color: label.color
+            font: label.font
+        }
+    }
+}

@@ -1,0 +1,130 @@
+#include "controls/ImageButtonExLabelLogic.h"
+#include "controls/PreviewSizeLabelLogic.h"
+#include "foundation/AppDirInfoExtend.h"
+#include "foundation/Const.h"
+#include "support/MovedClock.h"
+#include "support/Pictures.h"
+#include "support/Window.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+
+/// A button of 40 x 20 at 10, 10 with its four pictures there, and a neighbour to its right that counts its clicks.
+class ImageButtonExLabelTest : public testing::Test
+{
+protected:
+    ImageButtonExLabelTest()
+    {
+        Const::machineEnum = MachineEnums::MOBILE;
+        const QString folder = AppDirInfoExtend::instance().clientData() + "/images/common/";
+        paintPicture(folder + "up.png", Qt::green);
+        paintPicture(folder + "over.png", Qt::yellow);
+        paintPicture(folder + "down.png", Qt::red);
+        paintPicture(folder + "disabled.png", Qt::gray);
+        window = std::make_unique<Window>(R"(
+            import learningtools.controls
+            Item {
+                id: page
+                property int clicks: 0
+                property bool selectedAtClick: false
+                property int neighbourClicks: 0
+                property string folder
+                width: 200; height: 100
+                ImageButtonExLabel {
+                    objectName: "button"
+                    x: 10; y: 10; width: 40; height: 20
+                    imageUp: page.folder + "up.png"
+                    imageOver: "file://" + page.folder + "over.png"
+                    imageDown: page.folder.replace(/\//g, "\\") + "down.png"
+                    imageDisabled: page.folder + "disabled.png"
+                    onClicked: { page.clicks++; page.selectedAtClick = selected }
+                }
+                ImageButtonExLabel {
+                    x: 52; y: 10; width: 40; height: 20
+                    onClicked: page.neighbourClicks++
+                }
+            })",
+            QVariantMap{{"folder", folder}});
+        button = window->root().findChild<QQuickItem *>("button");
+    }
+
+    QColor colour() { return window->colourAt(15, 15); }
+
+    std::unique_ptr<Window> window;
+    QQuickItem *button;
+};
+
+} // namespace
+
+TEST_F(ImageButtonExLabelTest, ShowsThePictureOfItsStateAtOnce)
+{
+    EXPECT_EQ(colour(), QColor(Qt::green));
+    window->press(15, 15);
+    EXPECT_EQ(colour(), QColor(Qt::red));
+    window->release(15, 15);
+    EXPECT_EQ(colour(), QColor(Qt::green));
+    EXPECT_TRUE(window->root().property("selectedAtClick").toBool());
+
+    // a write shows the flag of any button; a disabled one takes no click
+    button->setProperty("selected", false);
+    button->setProperty("enabled", false);
+    EXPECT_EQ(colour(), QColor(Qt::gray));
+    window->click(15, 15);
+    EXPECT_EQ(window->root().property("clicks"), 1);
+    button->setProperty("selected", true);
+    EXPECT_EQ(colour(), QColor(Qt::red));
+    button->setProperty("enabled", true);
+    EXPECT_EQ(colour(), QColor(Qt::green));
+
+    button->setProperty("toggleEnabled", true);
+    button->setProperty("selected", false);
+    window->click(15, 15);
+    EXPECT_EQ(colour(), QColor(Qt::red));
+}
+
+TEST_F(ImageButtonExLabelTest, KeepsItsPictureUntilTheNextIsThere)
+{
+    MovedClock clock;
+    const QString next = AppDirInfoExtend::instance().clientData() + "/next.png";
+    button->setProperty("imageUp", next);
+    button->setProperty("imageUp", "");
+    EXPECT_EQ(colour(), QColor(Qt::green));
+    paintPicture(next, Qt::blue);
+    clock.advance(500);
+    EXPECT_EQ(colour(), QColor(Qt::blue));
+}
+
+TEST_F(ImageButtonExLabelTest, TakesFingersBesideItButNotFromItsNeighbour)
+{
+    window->click(12, 35);
+    window->click(30, 1);
+    EXPECT_EQ(window->root().property("clicks"), 2);
+    window->click(54, 15);
+    window->click(48, 15);
+    EXPECT_EQ(window->root().property("clicks"), 3);
+    EXPECT_EQ(window->root().property("neighbourClicks"), 1);
+}
+
+TEST(ImageButtonExLabel, ShrinksALongTextToOneLineButNeverBelowWhatCanBeRead)
+{
+    QFont font("NanumGothic");
+    const auto widthAt = [&](int size) {
+        PreviewSizeLabelLogic label;
+        label.text = "다시 듣기";
+        label.font = font;
+        label.font.setPixelSize(size);
+        return label.expectedWidth() + 30;
+    };
+    struct Case {
+        int size;
+        double width;
+        int wanted;
+    };
+    for (const auto &[size, width, wanted] :
+        {Case{21, widthAt(21), 21}, Case{21, widthAt(21) - 1, 18}, Case{30, widthAt(26), 26}, Case{30, 1, 13}}) {
+        font.setPixelSize(size);
+        EXPECT_EQ(ImageButtonExLabelLogic::sizeOnOneLine("다시 듣기", font, width), wanted) << size << ' ' << width;
+    }
+}
