@@ -34,42 +34,26 @@ Column {
         property real level
 
         name: "ImageVGaugebar"
-        height: 170
 
         NumberAnimation on level { from: 0; to: 100; duration: 4000; loops: Animation.Infinite }
 
+        ImageVGaugebar {
+            isHorizontalGuage: true
+            startFiexedLength: 12
+            endFiexedLength: 12
+            backImagePath: "images/common/bg_audiogauge.png"
+            gaugeImagePath: "images/common/audiogauge.png"
+            value: levels.level
+        }
         Repeater {
             model: [0, 35, 100]
 
             ImageVGaugebar {
                 required property int modelData
 
-                backImagePath: "images/common/bg_audiogauge.png"
-                gaugeImagePath: "images/common/audiogauge.png"
+                backImagePath: "images/common/btn/btn_speak_off.png"
+                gaugeImagePath: "images/common/btn/btn_speak_on.png"
                 value: modelData
-            }
-        }
-        ImageVGaugebar {
-            backImagePath: "images/common/bg_audiogauge.png"
-            gaugeImagePath: "images/common/audiogauge.png"
-            value: levels.level
-        }
-        Column {
-            spacing: 16
-
-            Repeater {
-                model: [8, 62, 100]
-
-                ImageVGaugebar {
-                    required property int modelData
-
-                    isHorizontalGuage: true
-                    startFiexedLength: 16
-                    endFiexedLength: 16
-                    backImagePath: "images/common/btn_scriptup_off.png"
-                    gaugeImagePath: "images/common/btn_scriptup_on.png"
-                    value: modelData
-                }
             }
         }
     }
