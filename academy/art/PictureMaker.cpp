@@ -15,10 +15,12 @@
 
 #include <algorithm>
 
-#include <dlfcn.h>
-
 namespace
 {
+
+/// Raise it when the same recipes are to look otherwise: all pictures are then drawn anew.
+constexpr char Version[] = "1";
+const QString Home = QStringLiteral("/data/studytools/learningtools/");
 
 QByteArray contentOf(const QString &path)
 {
@@ -29,14 +31,6 @@ QByteArray contentOf(const QString &path)
 QByteArray hashOf(const QByteArray &bytes)
 {
     return QCryptographicHash::hash(bytes, QCryptographicHash::Sha1).toHex();
-}
-
-/// Changes whenever the code that draws does.
-QByteArray thisCode()
-{
-    Dl_info info{};
-    dladdr(reinterpret_cast<const void *>(&thisCode), &info);
-    return hashOf(contentOf(QFile::decodeName(info.dli_fname)));
 }
 
 QString written(const QString &path, const QByteArray &bytes)
@@ -53,7 +47,6 @@ QString written(const QString &path, const QByteArray &bytes)
 PictureMaker::PictureMaker(const QString &sources)
     : m_symbols(sources + "/academy/art/symbols")
     , m_recipes(sources + "/academy/art/recipes")
-    , m_drawnBy(thisCode())
 {
     QStringList lists;
     for (const char *part : {"/src", "/academy"})
@@ -64,6 +57,8 @@ PictureMaker::PictureMaker(const QString &sources)
     for (const QString &list : lists)
         for (const DeclaredPicture &picture : PictureList::parse(QString::fromUtf8(contentOf(list))))
             declare(picture.folder, picture.name, picture.minimumSize);
+    for (const auto &[folder, name] : m_recipes.ownPictures())
+        declare(folder, name, 1);
 }
 
 void PictureMaker::declare(const QString &folder, const QString &name, int minimumSize)
@@ -102,7 +97,7 @@ QImage PictureMaker::paint(const Picture &picture, QStringList *problems) const
 QByteArray PictureMaker::stampOf(const Picture &picture) const
 {
     return hashOf(
-        m_drawnBy + picture.level.toUtf8() + picture.recipe.toUtf8() + m_symbols.drawingsIn(picture.recipe).toUtf8());
+        Version + picture.level.toUtf8() + picture.recipe.toUtf8() + m_symbols.drawingsIn(picture.recipe).toUtf8());
 }
 
 PictureMaker::Report PictureMaker::make(const QString &folder) const
@@ -112,7 +107,7 @@ PictureMaker::Report PictureMaker::make(const QString &folder) const
     QThreadPool pool;
     for (const Picture &picture : m_pictures)
         pool.start([&] {
-            const QString path = folder + u'/' + picture.path;
+            const QString path = folder + (picture.path.startsWith(u'/') ? QString() : Home) + picture.path;
             const QByteArray stamp = stampOf(picture);
             const bool upToDate = PictureFile::isUpToDate(path, stamp, picture.minimumSize);
             QStringList problems;

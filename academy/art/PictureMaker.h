@@ -8,13 +8,13 @@
 #include <QList>
 #include <QStringList>
 
-/// Draws every picture that the screens declare, in the folders where the class server offers them. What is already
-/// there and would come out the same is left alone.
+/// Draws every picture that the screens declare and those of the contents, in the folders where the class server offers
+/// them. What is already there and would come out the same is left alone.
 class PictureMaker
 {
 public:
     struct Picture {
-        QString path; ///< below the server's home
+        QString path; ///< below the application's home on the server, or with a "/" before it below all its files
         QString level; ///< "ELE", "MID" or, when both levels load the same file, empty
         QString recipe;
         int minimumSize;
@@ -33,6 +33,7 @@ public:
     const QList<Picture> &pictures() const { return m_pictures; }
     const SymbolStock &symbols() const { return m_symbols; }
     QImage paint(const Picture &picture, QStringList *problems = nullptr) const;
+    /// Takes the folder of the class server's files.
     Report make(const QString &folder) const;
 
 private:
@@ -43,5 +44,4 @@ private:
     RecipeBook m_recipes;
     QList<Picture> m_pictures;
     QHash<QString, qsizetype> m_indexes; ///< by path
-    QByteArray m_drawnBy;
 };

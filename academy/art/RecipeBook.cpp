@@ -114,3 +114,15 @@ QString RecipeBook::find(const QString &folder, const QString &name) const
         std::find_if(entries.begin(), entries.end(), [&name](const Entry &entry) { return fits(entry.name, name); });
     return found == entries.end() ? QString() : found->recipe;
 }
+
+QList<std::pair<QString, QString>> RecipeBook::ownPictures() const
+{
+    QList<std::pair<QString, QString>> pictures;
+    for (const auto &[folder, entries] : m_entries.asKeyValueRange()) {
+        for (const Entry &entry : entries) {
+            if (folder.startsWith(u'/'))
+                pictures.append({folder, entry.name});
+        }
+    }
+    return pictures;
+}

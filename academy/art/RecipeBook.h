@@ -18,6 +18,8 @@ public:
 
     /// The recipe for this picture, empty when there is none.
     QString find(const QString &folder, const QString &name) const;
+    /// Folder and name of every picture outside the application's home, which no screen declares.
+    QList<std::pair<QString, QString>> ownPictures() const;
 
 private:
     struct Entry {

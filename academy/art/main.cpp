@@ -80,7 +80,7 @@ int main(int argc, char *argv[])
     parser.addHelpOption();
     parser.addOptions({
         {"sources", "Folder that holds src/ and academy/.", "folder", "."},
-        {"out", "Draws what is missing or changed into this folder, the server's home.", "folder"},
+        {"out", "Draws what is missing or changed into this folder of the class server's files.", "folder"},
         {"sheet", "Shows the pictures whose path contains the pattern, on one sheet.", "file"},
         {"symbols", "Shows the stock of symbols, on one sheet.", "file"},
     });

@@ -92,6 +92,13 @@ int main(int argc, char **argv)
                 [&](const QString &recording, const QStringList &words) { return scorer->score(recording, words); });
         }
         std::printf("listening on %s:%d\n", qUtf8Printable(server.host().toString()), server.port());
+        // as the application's settings name them
+        if (status)
+            std::printf("status_port=%d\n", status->serverPort());
+        if (records)
+            std::printf("record_port=%d\n", records->serverPort());
+        if (recognition)
+            std::printf("recognition_port=%d\n", recognition->serverPort());
         std::fflush(stdout);
         return QCoreApplication::exec();
     } catch (const Refusal &refusal) {

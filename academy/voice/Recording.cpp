@@ -111,8 +111,9 @@ double Recording::loudness() const
 
 void Recording::amplify(double decibels)
 {
+    const auto factor = float(toAmplitude(decibels));
     for (float &sample : m_samples)
-        sample *= float(toAmplitude(decibels));
+        sample *= factor;
 }
 
 void Recording::mix(const Recording &other, double at)

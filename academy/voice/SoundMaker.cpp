@@ -11,24 +11,14 @@
 #include <QStandardPaths>
 #include <QThreadPool>
 
-#include <dlfcn.h>
-
 namespace
 {
 
+/// Raise it when the same recipes are to sound otherwise: all sounds are then made anew.
+constexpr char Version[] = "1";
 constexpr double UsualLoudness = -18;
 constexpr double SilenceAfterSpeech = 0.1;
 constexpr double Shortest = 0.2; ///< players drop files of a frame or two
-
-/// Changes whenever the code that makes sounds does.
-QByteArray thisCode()
-{
-    Dl_info code{};
-    dladdr(reinterpret_cast<const void *>(&thisCode), &code);
-    QFile file(QFile::decodeName(code.dli_fname));
-    QCryptographicHash hash(QCryptographicHash::Sha1);
-    return file.open(QIODevice::ReadOnly) && hash.addData(&file) ? hash.result() : QByteArray();
-}
 
 void requirePrograms()
 {
@@ -52,7 +42,7 @@ void encode(const Recording &recording, const QString &mark, const QString &path
     QDir().mkpath(QFileInfo(path).path());
     const QString unfinished = path + ".part";
     runProgram("lame",
-        {"--silent", "-h", "-m", "m", "-b", "64", "--id3v2-latin1", "--id3v2-only", "--tc", mark, "-", unfinished},
+        {"--silent", "-q", "5", "-m", "m", "-b", "64", "--id3v2-latin1", "--id3v2-only", "--tc", mark, "-", unfinished},
         recording.toWave());
     QFile::remove(path);
     if (!QFile::rename(unfinished, path))
@@ -64,7 +54,6 @@ void encode(const Recording &recording, const QString &mark, const QString &path
 SoundMaker::SoundMaker(const QString &instruments, const QString &folder)
     : m_folder(folder)
     , m_instruments(instruments)
-    , m_madeBy(thisCode())
 {
 }
 
@@ -120,7 +109,7 @@ QByteArray SoundMaker::stampOf(const SoundRecipe &recipe) const
     QString made = recipe.text;
     for (const SoundRecipe::Part &part : recipe.parts)
         made += m_instruments.soundsOf(part.instrument).join('\n');
-    return QCryptographicHash::hash(m_madeBy + made.toUtf8(), QCryptographicHash::Sha1).toHex();
+    return QCryptographicHash::hash(Version + made.toUtf8(), QCryptographicHash::Sha1).toHex();
 }
 
 QStringList SoundMaker::make(const QList<Sound> &sounds) const

@@ -35,5 +35,4 @@ private:
 
     const QString m_folder;
     const Instruments m_instruments;
-    const QByteArray m_madeBy;
 };

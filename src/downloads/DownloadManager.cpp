@@ -77,6 +77,7 @@ void DownloadManager::DownloadStart()
         finishQueue();
     } else if (!m_isConnected) {
         m_isConnected = true;
+        m_isQueueFinished = false;
         m_client.connect();
     } else if (m_isQueueFinished) {
         start();

@@ -52,6 +52,8 @@ QList<MakeDownloadList::Row> MakeDownloadList::makeList()
             || (!m_localBase.isEmpty() && !QFile::exists(m_localBase + path)))
             due.append({fields.at(0), path});
     }
+    if (due.isEmpty())
+        QFile::remove(m_list);
     return due;
 }
 

@@ -66,8 +66,6 @@ void StartResources::addListedFiles()
         if (m_listedJobs.isEmpty() || m_listedJobs.last() != row.job)
             m_listedJobs.append(row.job);
     }
-    if (rows.isEmpty())
-        applyList();
     addTable("appskin_xml", "/images/appskin.xml", rows);
     addTable("message_xml", "/message.xml", rows);
     while (!rows.isEmpty()) {

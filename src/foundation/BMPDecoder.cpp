@@ -168,6 +168,8 @@ void readIndexed(Reader &reader, const Header &header, QImage &image)
     reader.enter("invalid image data");
     const bool hasRuns =
         (header.bits == 8 && header.compression == Rle8) || (header.bits == 4 && header.compression == Rle4);
+    if (hasRuns)
+        image.fill(Qt::white); // they may end before the last row
     const qsizetype rowSize = (header.width * header.bits + 31) / 32 * 4;
     QList<quint8> indices;
     bool isLast = false;
@@ -221,7 +223,6 @@ QImage read(QByteArrayView data)
     QImage image(int(header.width), int(header.height), QImage::Format_RGB32);
     if (image.isNull())
         throw Failure("invalid size");
-    image.fill(Qt::white);
     if (isIndexed)
         readIndexed(reader, header, image);
     else

@@ -91,6 +91,10 @@ void Log2File::handOut()
     if (m_handingOut)
         return; // a listener's own error waits for the next batch
     m_handingOut = true;
-    m_dispatcher.dispatchEvent(LogWriteEvent(std::exchange(m_buffer, {})));
+    try {
+        m_dispatcher.dispatchEvent(LogWriteEvent(std::exchange(m_buffer, {})));
+    } catch (const std::exception &) {
+        // who logs must not fail; the lines are in the file
+    }
     m_handingOut = false;
 }

@@ -21,8 +21,8 @@ public:
     {
         if (m_set.isValid())
             return m_set.value<T>();
-        const QVariant installed = installedSetting(m_name);
-        return installed.canConvert<T>() ? installed.value<T>() : m_standard;
+        QVariant installed = installedSetting(m_name);
+        return installed.convert(QMetaType::fromType<T>()) ? installed.value<T>() : m_standard;
     }
 
     /// For this run only.

@@ -54,14 +54,15 @@ void ThreadManager::setDebugMode(bool on)
 void ThreadManager::pass()
 {
     QList<int> priorities;
-    for (auto &[priority, schedule] : m_schedules) {
-        schedule.elapsed += Clock::instance().milliseconds() - m_endOfLastPass;
-        if (priority == Thread::URGENT_PRIORITY || schedule.elapsed >= priority)
-            priorities.append(priority);
-    }
+    for (const auto &[priority, schedule] : m_schedules)
+        priorities.append(priority);
     for (const int priority : priorities) {
         const auto schedule = m_schedules.find(priority);
         if (schedule == m_schedules.end())
+            continue;
+        // what the tasks before it took counts too
+        schedule->second.elapsed += Clock::instance().milliseconds() - m_endOfLastPass;
+        if (priority != Thread::URGENT_PRIORITY && schedule->second.elapsed < priority)
             continue;
         const QList<IRunnable *> tasks = schedule->second.tasks;
         for (IRunnable *runnable : tasks) {

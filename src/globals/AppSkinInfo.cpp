@@ -12,9 +12,8 @@ AppSkinInfo &AppSkinInfo::instance()
 void AppSkinInfo::loadSkinXml(const QString &text)
 {
     QString whyNot;
-    const auto root = XmlElement::parse(text, &whyNot);
-    if (root && !root->children().empty())
-        m_table = root->children().front();
+    if (auto table = XmlElement::parseDocument(text, &whyNot))
+        m_table = std::move(table);
     else
         Log2File::getInstance().error("AppSkinInfo", "unreadable skin table: " + whyNot);
 }

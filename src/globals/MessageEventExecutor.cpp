@@ -11,23 +11,20 @@ bool isWanted(const IMessageEventReceiver &receiver, const MessageEventEntity &e
         || (classes.contains(entity.dataClass()) && (ids.isEmpty() || ids.contains(entity.dataID())));
 }
 
-QString typeOf(const UserEntity &user)
-{
-    return user.userType ? value(*user.userType) : QString();
-}
-
-void tag(LinkedHashMap<> &datas, const QString &dataClass, const QString &dataId)
-{
-    datas.put("data_class", dataClass);
-    datas.put("data_id", dataId);
-}
-
 } // namespace
 
 MessageEventEntity MessageEventEntity::of(const KXMessage &message)
 {
     return {message.text("from_id"), message.text("from_name"), message.text("from_type"),
         message.get("data").value<LinkedHashMap<>>()};
+}
+
+MessageEventEntity MessageEventEntity::by(
+    const UserEntity &user, const QString &dataClass, const QString &dataId, LinkedHashMap<> datas)
+{
+    datas.put("data_class", dataClass);
+    datas.put("data_id", dataId);
+    return {user.userId, user.userName, user.userType ? value(*user.userType) : QString(), std::move(datas)};
 }
 
 MessageEventExecutor &MessageEventExecutor::getInstance()
@@ -53,26 +50,20 @@ void MessageEventExecutor::kxClassClientEventHandler(const KXMessage &message)
     }
 }
 
-void MessageEventExecutor::sendMessage(
-    const UserEntity &user, const QString &dataClass, const QString &dataId, LinkedHashMap<> datas)
+void MessageEventExecutor::sendMessage2(const MessageEventEntity &entity)
 {
-    tag(datas, dataClass, dataId);
     if (m_client)
-        m_client->sendMessage(user.userId, user.userName, typeOf(user), datas);
+        m_client->sendMessage(entity.fromId, entity.fromName, entity.fromType, entity.datas);
 }
 
-void MessageEventExecutor::sendMessageExcludeSelf(
-    const UserEntity &user, const QString &dataClass, const QString &dataId, LinkedHashMap<> datas)
+void MessageEventExecutor::sendMessageExcludeSelf2(const MessageEventEntity &entity)
 {
-    tag(datas, dataClass, dataId);
     if (m_client)
-        m_client->sendMessageExcludeSelf(user.userId, user.userName, typeOf(user), datas);
+        m_client->sendMessageExcludeSelf(entity.fromId, entity.fromName, entity.fromType, entity.datas);
 }
 
-void MessageEventExecutor::sendPM(const QString &receiverId, const UserEntity &user, const QString &dataClass,
-    const QString &dataId, LinkedHashMap<> datas)
+void MessageEventExecutor::sendPM2(const QString &receiverId, const MessageEventEntity &entity)
 {
-    tag(datas, dataClass, dataId);
     if (m_client)
-        m_client->sendPM(receiverId, user.userId, user.userName, typeOf(user), datas);
+        m_client->sendPM(receiverId, entity.fromId, entity.fromName, entity.fromType, entity.datas);
 }

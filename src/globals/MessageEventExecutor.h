@@ -11,6 +11,9 @@ struct MessageEventEntity {
     LinkedHashMap<> datas;
 
     static MessageEventEntity of(const KXMessage &message);
+    /// The user's own message; its data get the tags by which receivers choose.
+    static MessageEventEntity by(
+        const UserEntity &user, const QString &dataClass, const QString &dataId, LinkedHashMap<> datas);
 
     QString dataClass() const { return getValue("data_class").toString(); }
     QString dataID() const { return getValue("data_id").toString(); }
@@ -42,11 +45,24 @@ public:
     void addReceiver(IMessageEventReceiver *receiver) { m_receivers.append(receiver); }
     void removeReceiver(IMessageEventReceiver *receiver) { m_receivers.removeOne(receiver); }
 
-    void sendMessage(const UserEntity &user, const QString &dataClass, const QString &dataId, LinkedHashMap<> datas);
+    /// To the sender's group, to the others in it, or to one user.
+    void sendMessage(const UserEntity &user, const QString &dataClass, const QString &dataId, LinkedHashMap<> datas)
+    {
+        sendMessage2(MessageEventEntity::by(user, dataClass, dataId, std::move(datas)));
+    }
     void sendMessageExcludeSelf(
-        const UserEntity &user, const QString &dataClass, const QString &dataId, LinkedHashMap<> datas);
+        const UserEntity &user, const QString &dataClass, const QString &dataId, LinkedHashMap<> datas)
+    {
+        sendMessageExcludeSelf2(MessageEventEntity::by(user, dataClass, dataId, std::move(datas)));
+    }
     void sendPM(const QString &receiverId, const UserEntity &user, const QString &dataClass, const QString &dataId,
-        LinkedHashMap<> datas);
+        LinkedHashMap<> datas)
+    {
+        sendPM2(receiverId, MessageEventEntity::by(user, dataClass, dataId, std::move(datas)));
+    }
+    void sendMessage2(const MessageEventEntity &entity);
+    void sendMessageExcludeSelf2(const MessageEventEntity &entity);
+    void sendPM2(const QString &receiverId, const MessageEventEntity &entity);
 
 private:
     QPointer<KXClassClient> m_client;

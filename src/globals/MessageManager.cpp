@@ -16,9 +16,10 @@ void MessageManager::loadMessageXML(const QString &address)
 {
     QFile file(address.startsWith("file://") ? address.sliced(7) : address);
     QString whyNot = file.open(QIODevice::ReadOnly) ? QString() : file.errorString();
-    const auto root = whyNot.isEmpty() ? XmlElement::parse(QString::fromUtf8(file.readAll()), &whyNot) : std::nullopt;
-    if (root && !root->children().empty())
-        m_table = root->children().front();
+    auto table =
+        whyNot.isEmpty() ? XmlElement::parseDocument(QString::fromUtf8(file.readAll()), &whyNot) : std::nullopt;
+    if (table)
+        m_table = std::move(table);
     else
         Log2File::getInstance().error("MessageManager", address + ": " + whyNot);
 }

@@ -47,9 +47,9 @@ void DownloadClient::disconnect()
 void DownloadClient::greeted()
 {
     const QPointer<DownloadClient> self(this);
-    const bool triesAgain = m_current.has_value();
+    const bool isAwaited = m_current.has_value();
     raise(KXMessage("connected"));
-    if (self && triesAgain && m_current)
+    if (self && isAwaited && m_current)
         sendRequest();
 }
 
@@ -88,9 +88,11 @@ void DownloadClient::beginNext()
 
 void DownloadClient::sendRequest()
 {
+    if (socket() && !isConnected())
+        return; // the server's greeting sends it
     const QPointer<DownloadClient> self(this);
     send(m_current->request);
-    if (self && m_current)
+    if (self && m_current && isConnected())
         reportProgress(-1, -1);
 }
 

@@ -3,8 +3,6 @@
 #include "foundation/ThreadManager.h"
 #include "link/IncomingFile.h"
 
-#include <QTcpSocket>
-
 FileTransferClient::FileTransferClient(
     const QString &host, quint16 port, EventDispatcher *dispatcher, int priority, int idleTimeout)
     : FrameClient(host, port, dispatcher, MAX_PACKET_SIZE, idleTimeout)
@@ -51,7 +49,7 @@ void FileTransferClient::arrived()
 void FileTransferClient::readNext()
 {
     if (m_file)
-        takePiece(socket()->read(m_length - m_received));
+        takePiece(take(m_length - m_received));
     else
         FrameClient::readNext();
 }

@@ -4,6 +4,7 @@
 
 #include <QTcpSocket>
 
+#include <algorithm>
 #include <stdexcept>
 
 namespace
@@ -96,6 +97,11 @@ void FrameClient::readAvailable()
     }
 }
 
+QByteArray FrameClient::take(qint64 most)
+{
+    return m_socket->read(std::min(most, m_socket->bytesAvailable()));
+}
+
 void FrameClient::readNext()
 {
     if (m_frame.size() < KXMessageUtil::HEADER_SIZE)
@@ -106,7 +112,7 @@ void FrameClient::readNext()
 
 void FrameClient::readHeader()
 {
-    m_frame += m_socket->read(KXMessageUtil::HEADER_SIZE - m_frame.size());
+    m_frame += take(KXMessageUtil::HEADER_SIZE - m_frame.size());
     if (m_frame.size() < KXMessageUtil::HEADER_SIZE)
         return;
     const qint32 bodyLength = KXMessageUtil::bodyLength(m_frame.constData());
@@ -127,7 +133,7 @@ void FrameClient::readHeader()
 void FrameClient::readBody()
 {
     const qsizetype size = KXMessageUtil::HEADER_SIZE + KXMessageUtil::bodyLength(m_frame.constData());
-    m_frame += m_socket->read(size - m_frame.size());
+    m_frame += take(size - m_frame.size());
     if (m_frame.size() < size)
         return;
     KXMessage message;

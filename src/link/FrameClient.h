@@ -43,6 +43,8 @@ protected:
     QTcpSocket *socket() const { return m_socket; }
     /// Reads all that has come. An owner who closes the connection meanwhile gets one more report, of its end.
     void readAvailable();
+    /// At most this many of the bytes that have come. Nothing is reserved for those that a server only announces.
+    QByteArray take(qint64 most);
     void raise(const KXMessage &message);
 
     /// Bytes have come.

@@ -51,12 +51,12 @@ KXMessage KXClassClient::deleteMessage(
             {"whereList", whereList}});
 }
 
-KXMessage KXClassClient::transactionMessage(const QString &sqlId, const QList<KXMessage> &jobs)
+void KXClassClient::transaction(const QString &sqlId, const QList<KXMessage> &jobs)
 {
     QVariantList list;
     for (const KXMessage &job : jobs)
         list.append(QVariant::fromValue(job));
-    return message("transaction", {{"sqlId", sqlId}, {"dbName", DataSource}, {"jobs", list}});
+    send(message("transaction", {{"sqlId", sqlId}, {"dbName", DataSource}, {"jobs", list}}));
 }
 
 void KXClassClient::joinGroup(const QString &groupId, const QString &userId, const QString &userName,

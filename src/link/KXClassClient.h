@@ -16,8 +16,8 @@ public:
         const QString &where, const QVariant &whereList);
     static KXMessage deleteMessage(
         const QString &sqlId, const QString &tableName, const QString &where, const QVariant &whereList);
-    static KXMessage transactionMessage(const QString &sqlId, const QList<KXMessage> &jobs);
 
+    void transaction(const QString &sqlId, const QList<KXMessage> &jobs);
     void joinGroup(const QString &groupId, const QString &userId, const QString &userName, const QString &userType,
         const QString &lobbyId = {}, const QString &groupName = {});
     void joinGroup2(const QString &groupId, const QString &userId, const QString &userName, const QString &userType);

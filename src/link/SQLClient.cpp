@@ -70,7 +70,7 @@ void SQLClient::send()
     QList<KXMessage> messages;
     for (const SQLInfo &job : m_jobs)
         messages.append(job.kxMessage);
-    m_client.send(KXClassClient::transactionMessage(transactionId(), messages));
+    m_client.transaction(transactionId(), messages);
 }
 
 /// Closing from here brings the client's "disconnect", and with it the callback.

@@ -1,3 +1,4 @@
+#include "art/PictureMaker.h"
 #include "content/CurrentStudy.h"
 #include "content/GetStudyXMLDataQuery.h"
 #include "content/GetWordListDataQuery.h"
@@ -7,6 +8,7 @@
 #include "globals/AppGlobalInfos.h"
 #include "support/MovedClock.h"
 #include "support/TestAcademy.h"
+#include "voice/WantedSounds.h"
 
 #include <gtest/gtest.h>
 
@@ -62,6 +64,16 @@ struct SampleContents : testing::Test {
     QObject owner;
 };
 
+/// The paths on the server of all sounds and pictures that the academy makes.
+QStringList madeFiles()
+{
+    QStringList files = WantedSounds(ACADEMY_FOLDER "/voice/sounds", ACADEMY_FOLDER "/data").recipes.keys();
+    const PictureMaker pictures(ACADEMY_FOLDER "/..");
+    for (const PictureMaker::Picture &picture : pictures.pictures())
+        files.append(picture.path);
+    return files;
+}
+
 /// The menu codes of a study tree's groups and steps.
 QStringList menuCodes(const QString &templeteXml)
 {
@@ -81,8 +93,9 @@ QStringList menuCodes(const QString &templeteXml)
 
 } // namespace
 
-TEST_F(SampleContents, EveryOneOpensAndAsksOnlyWhatCanBeAnswered)
+TEST_F(SampleContents, EveryOneOpensWithAllItsFilesAndAsksOnlyWhatCanBeAnswered)
 {
+    const QStringList files = madeFiles();
     const QStringList all = academy.value("select group_concat(RAWID) from CONTENTS_MST").split(',');
     EXPECT_GT(all.size(), 20);
     for (const QString &contents : all) {
@@ -99,6 +112,11 @@ TEST_F(SampleContents, EveryOneOpensAndAsksOnlyWhatCanBeAnswered)
 
         AppGlobalInfos::getInstance().setLearningManager(std::make_unique<StudyOf>(entity->studyType));
         const auto unit = unitOf(contents);
+        QStringList named = entity->mp3URL + entity->imgURL;
+        for (const DownloadData &file : unit->mp3OneList() + unit->mp3OtherList() + unit->quizDownloadList())
+            named.append(file.SERVER_PATH);
+        for (const QString &file : named)
+            EXPECT_TRUE(files.contains(file)) << qPrintable(file) << " is never made";
         EXPECT_TRUE(opened.textCount() > 0 || unit->scriptCount() > 0 || entity->studyType == StudyTypeEnum::Vocabulary
             || entity->studyType == StudyTypeEnum::FlashMedia || entity->title == "The Torn Page");
         for (const auto &script : unit->scriptList()) {

@@ -36,12 +36,13 @@ struct Academy {
                 + "\"/></g><g id=\"icon-play\"><path d=\"M0 0L9 9L0 18Z\" fill=\"#133341\"/></g></svg>");
     }
 
-    int draw() { return PictureMaker(sources).make(home).drawn; }
+    int draw() { return PictureMaker(sources).make(files).drawn; }
     QImage picture(const QString &path) const { return QImageReader(home + u'/' + path).read(); }
 
     const QTemporaryDir folder;
     const QString sources = folder.filePath("sources");
-    const QString home = folder.filePath("home");
+    const QString files = folder.filePath("files");
+    const QString home = files + "/data/studytools/learningtools";
 };
 
 } // namespace
@@ -58,6 +59,15 @@ TEST(PictureMaker, PutsEveryDeclaredPictureWhereItIsFetchedLargeEnoughToBeShown)
     EXPECT_EQ(academy.picture("images/main/MID/title.png").size(), QSize(20, 10));
     EXPECT_NE(academy.picture("images/main/ELE/title.png").pixelColor(5, 5),
         academy.picture("images/main/MID/title.png").pixelColor(5, 5));
+}
+
+TEST(PictureMaker, DrawsThePicturesOfContentsWithoutADeclaration)
+{
+    Academy academy;
+    write(academy.sources + "/academy/art/recipes/story.art",
+        "/data/contents/picture\n  sun_{1,2}.jpg  symbol {9,8}x9 sun\n");
+    academy.draw();
+    EXPECT_EQ(QImageReader(academy.files + "/data/contents/picture/sun_2.jpg").read().size(), QSize(8, 9));
 }
 
 TEST(PictureMaker, DrawsAgainOnlyWhatChanged)
@@ -85,7 +95,7 @@ TEST(PictureMaker, DrawsAndNamesWhatHasNoRecipe)
         if (picture.guessed)
             guessed += picture.path;
     EXPECT_EQ(guessed, QStringList({"images/ui/NEW/btn_hint_on_v2.png", "images/ui/NEW/page_bg.png"}));
-    EXPECT_TRUE(maker.make(academy.home).problems.isEmpty());
+    EXPECT_TRUE(maker.make(academy.files).problems.isEmpty());
     EXPECT_FALSE(academy.picture(guessed.first()).isNull());
 }
 
@@ -106,7 +116,7 @@ TEST(PictureMaker, TellsWhatARecipeGetsWrong)
     for (const auto &[recipe, problem] : cases) {
         write(academy.sources + "/academy/art/recipes/quiz.art", QByteArray("images/common\n  search  ") + recipe);
         EXPECT_TRUE(PictureMaker(academy.sources)
-                        .make(academy.home)
+                        .make(academy.files)
                         .problems.contains(QString("images/common/search.gif: ") + problem))
             << recipe;
     }

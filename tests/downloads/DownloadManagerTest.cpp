@@ -77,6 +77,17 @@ TEST_F(DownloadManagerTest, FetchesWhatIsMissingAndTellsHowFarItIs)
     EXPECT_EQ(onDevice("b"), FileServer::contentOf("/s/b"));
 }
 
+TEST_F(DownloadManagerTest, JobsThatStartTheNextRunTogetherShareItsConnection)
+{
+    ASSERT_TRUE(fetch("first", {file("a")}));
+    manager.AddJob("second", {file("b")});
+    manager.DownloadStart();
+    ASSERT_TRUE(fetch("third", {file("c")}));
+    EXPECT_EQ(server.asked, QStringList({"/s/b", "/s/c"}));
+    EXPECT_EQ(heard.count("CONNECT"), 1);
+    EXPECT_EQ(server.connections.size(), 2);
+}
+
 TEST_F(DownloadManagerTest, OneVersionIsFetchedOnceAndMarkedWhenItIsThere)
 {
     server.missing = {"/s/gone"};

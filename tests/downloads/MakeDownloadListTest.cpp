@@ -53,8 +53,13 @@ TEST_F(MakeDownloadListTest, NamesWhatIsNewOrChangedOrMissing)
 
     write("list", QString(Text).replace("|7|", "|8|"));
     EXPECT_EQ(due(), QStringList("skin/images/MID/a.png"));
+    // nothing is due: the list goes, and the copy still knows the row that it lacks
+    write("list", QString(Text).remove("skin|/images/b.png|\r\n"));
+    EXPECT_EQ(due(), QStringList());
+    EXPECT_FALSE(QFile::exists(folder.filePath("list")));
     write("list", Text);
     EXPECT_EQ(due(), QStringList());
+    write("list", Text);
     QFile::remove(folder.filePath("images/b.png"));
     EXPECT_EQ(due(), QStringList("skin/images/b.png"));
 }

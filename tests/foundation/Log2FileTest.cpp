@@ -46,8 +46,10 @@ TEST_F(LogTest, LinesGoToTheFileOfTheirDayAndDebugLinesOnlyToTheBatch)
 
 TEST_F(LogTest, ABatchHoldsTheLatestLinesOnceAlsoWhenItsListenerFails)
 {
-    log.logWriteEventDispatcher().listen<LogWriteEvent>(
-        LogWriteEvent::LOG_WRITE, &owner, [this](LogWriteEvent &) { log.error("listener", "again"); });
+    log.logWriteEventDispatcher().listen<LogWriteEvent>(LogWriteEvent::LOG_WRITE, &owner, [this](LogWriteEvent &) {
+        log.error("listener", "again");
+        throw std::runtime_error("nobody may hear of this");
+    });
     for (int i = 0; i < 301; ++i)
         log.logging("test", Log2File::WARN, QString::number(i));
     log.error("test", std::runtime_error("broken"));

@@ -1,6 +1,7 @@
 #include "support/Window.h"
 
 #include <QCoreApplication>
+#include <QKeyEvent>
 #include <QMouseEvent>
 #include <QQmlComponent>
 #include <QQmlEngine>
@@ -38,6 +39,20 @@ void Window::click(int x, int y)
 {
     press(x, y);
     release(x, y);
+}
+
+void Window::key(Qt::Key key, const QString &text, Qt::KeyboardModifiers modifiers)
+{
+    for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+        QKeyEvent event(type, key, modifiers, text);
+        QCoreApplication::sendEvent(&m_view, &event);
+    }
+}
+
+void Window::type(const QString &text)
+{
+    for (const QChar character : text)
+        key(Qt::Key(character.toUpper().unicode()), character);
 }
 
 void Window::sendMouse(QEvent::Type type, int x, int y)

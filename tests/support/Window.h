@@ -16,6 +16,9 @@ public:
     void press(int x, int y);
     void release(int x, int y);
     void click(int x, int y);
+    /// Presses and releases a key, and each key of a text.
+    void key(Qt::Key key, const QString &text = {}, Qt::KeyboardModifiers modifiers = {});
+    void type(const QString &text);
 
 private:
     void sendMouse(QEvent::Type type, int x, int y);

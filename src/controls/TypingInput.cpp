@@ -1,0 +1,168 @@
+#include "controls/TypingInput.h"
+
+#include "controls/TypingBlanks.h"
+#include "controls/TypingTextAreaLogic.h"
+
+#include <QAbstractTextDocumentLayout>
+#include <QQuickTextDocument>
+#include <QTextBlock>
+#include <QTextCursor>
+#include <QTextDocument>
+
+namespace
+{
+
+bool isPlacing(int key)
+{
+    switch (key) {
+    case Qt::Key_Left:
+    case Qt::Key_Right:
+    case Qt::Key_Up:
+    case Qt::Key_Down:
+    case Qt::Key_Home:
+    case Qt::Key_End:
+        return true;
+    default:
+        return false;
+    }
+}
+
+} // namespace
+
+TypingInput::TypingInput(TypingTextAreaLogic &logic, QQuickItem &textArea)
+    : m_logic(logic)
+    , m_textArea(textArea)
+{
+    document().setUndoRedoEnabled(false);
+    // soft keyboards are to send each letter as it is typed, and none of their own
+    textArea.setProperty("inputMethodHints",
+        QVariant::fromValue<Qt::InputMethodHints>(
+            Qt::ImhNoPredictiveText | Qt::ImhNoAutoUppercase | Qt::ImhPreferLatin));
+    textArea.installEventFilter(this);
+}
+
+void TypingInput::show(const QString &text, int cursor)
+{
+    QTextCursor writer(&document());
+    writer.beginEditBlock();
+    writer.select(QTextCursor::Document);
+    writer.removeSelectedText();
+    for (int i = 0; i < text.size(); ++i) {
+        QTextCharFormat format;
+        format.setForeground(m_logic.colorAt(i));
+        // blanks stand apart, so that they can be counted
+        if (text.at(i) == TypingBlanks::Mark) {
+            format.setFontWeight(QFont::Bold);
+            format.setFontLetterSpacingType(QFont::AbsoluteSpacing);
+            format.setFontLetterSpacing(2);
+        }
+        // a carriage return would merge with its line feed and shift all positions
+        writer.insertText(text.at(i) == '\r' ? QString(' ') : QString(text.at(i)), format);
+    }
+    writer.endEditBlock();
+    m_textArea.setProperty("cursorPosition", cursor);
+}
+
+QPointF TypingInput::lastCharPoint() const
+{
+    const QTextBlock block = document().lastBlock();
+    const QPointF corner = document().documentLayout()->blockBoundingRect(block).topLeft();
+    const QTextLayout &layout = *block.layout();
+    if (layout.lineCount() == 0)
+        return corner;
+    const QTextLine line = layout.lineAt(layout.lineCount() - 1);
+    return corner + line.position() + QPointF(10 * (line.textLength() + 1), 0);
+}
+
+bool TypingInput::eventFilter(QObject *, QEvent *event)
+{
+    switch (event->type()) {
+    case QEvent::KeyPress:
+        return press(static_cast<QKeyEvent &>(*event));
+    case QEvent::KeyRelease:
+        release(static_cast<QKeyEvent &>(*event));
+        return false;
+    case QEvent::InputMethod:
+        compose(static_cast<QInputMethodEvent &>(*event));
+        return false;
+    case QEvent::MouseButtonPress:
+    case QEvent::MouseButtonRelease:
+        // would paste on some desktops
+        return static_cast<QMouseEvent &>(*event).button() == Qt::MiddleButton;
+    default:
+        return false;
+    }
+}
+
+/// True when the text area is to hear nothing of it. What stays unaccepted goes on to the page.
+bool TypingInput::press(QKeyEvent &event)
+{
+    m_lastKey = event.key();
+    if (event.modifiers() & Qt::ControlModifier)
+        return true;
+    if (isPlacing(event.key()))
+        return false;
+    if (event.key() == Qt::Key_Backspace)
+        erase(-1);
+    else if (event.key() == Qt::Key_Delete)
+        erase(1);
+    else if (event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter)
+        m_logic.edit(cursor(), 0, "\n");
+    else if (!event.text().isEmpty() && event.text().front().isPrint())
+        type(event.text());
+    else
+        event.ignore();
+    return true;
+}
+
+void TypingInput::release(const QKeyEvent &event)
+{
+    if (event.isAutoRepeat())
+        return;
+    // one press of Enter asks once, whatever else is released after it
+    const int last = std::exchange(m_lastKey, 0);
+    m_logic.releaseKey(last == Qt::Key_Return || last == Qt::Key_Enter, event.modifiers() & Qt::ControlModifier);
+}
+
+/// The text area shows what is being composed; what is committed goes to the rules.
+void TypingInput::compose(QInputMethodEvent &event)
+{
+    const int replaced = cursor() + event.replacementStart();
+    for (int i = replaced + event.replacementLength() - 1; i >= qMax(0, replaced); --i)
+        m_logic.edit(i, 1, {});
+    const QString committed = event.commitString();
+    event.setCommitString({});
+    if (committed.isEmpty())
+        return;
+    type(committed);
+    m_logic.releaseKey(false, false);
+}
+
+void TypingInput::type(const QString &characters)
+{
+    for (const QChar character : characters) {
+        const int start = m_textArea.property("selectionStart").toInt();
+        const int end = m_textArea.property("selectionEnd").toInt();
+        m_logic.edit(start, end - start, character);
+    }
+}
+
+void TypingInput::erase(int step)
+{
+    int start = m_textArea.property("selectionStart").toInt();
+    int end = m_textArea.property("selectionEnd").toInt();
+    if (start == end)
+        (step < 0 ? start : end) += step;
+    if (start >= 0 && end <= m_logic.text().size())
+        m_logic.edit(start, end - start, {});
+}
+
+int TypingInput::cursor() const
+{
+    return m_textArea.property("cursorPosition").toInt();
+}
+
+QTextDocument &TypingInput::document() const
+{
+    return *m_textArea.property("textDocument").value<QQuickTextDocument *>()->textDocument();
+}

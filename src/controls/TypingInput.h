@@ -1,0 +1,40 @@
+#pragma once
+
+#include <QObject>
+#include <QPointF>
+
+class QInputMethodEvent;
+class QKeyEvent;
+class QQuickItem;
+class QTextDocument;
+class TypingTextAreaLogic;
+
+/// Stands between a typing area and the text area that shows it: the text area draws, places the cursor and selects,
+/// but never changes its text by itself. Keys and compositions go to the rules, one character after the other.
+class TypingInput : public QObject
+{
+    Q_OBJECT
+
+public:
+    TypingInput(TypingTextAreaLogic &logic, QQuickItem &textArea);
+
+    QQuickItem &textArea() const { return m_textArea; }
+    void show(const QString &text, int cursor);
+    QPointF lastCharPoint() const;
+
+protected:
+    bool eventFilter(QObject *, QEvent *event) override;
+
+private:
+    bool press(QKeyEvent &event);
+    void release(const QKeyEvent &event);
+    void compose(QInputMethodEvent &event);
+    void type(const QString &characters);
+    void erase(int step);
+    int cursor() const;
+    QTextDocument &document() const;
+
+    TypingTextAreaLogic &m_logic;
+    QQuickItem &m_textArea;
+    int m_lastKey = 0;
+};

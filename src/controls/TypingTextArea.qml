@@ -1,0 +1,22 @@
+import QtQuick
+import learningtools.controls
+
+/*
+    Where the learner types a sentence or a word over its grey copy, or into its blanks. Set the options first, then
+    `originalText`, then `blankRate` or `specificText`. Enter raises "finish" or "wrong" once everything is typed.
+*/
+TypingTextAreaLogic {
+    property alias font: letters.font
+    property alias color: letters.color
+
+    implicitWidth: 476
+    implicitHeight: 54
+    textArea: letters.textDisplay
+
+    TextAreaTransparentBgSkin {
+        id: letters
+
+        focus: true
+        anchors.fill: parent
+    }
+}

@@ -1,0 +1,19 @@
+import QtQuick
+import learningtools.controls
+
+/* A typing area for single words: wrong letters stay, and each raises "spellWrong". */
+TypingWordAreaLogic {
+    property alias font: letters.font
+    property alias color: letters.color
+
+    implicitWidth: 476
+    implicitHeight: 54
+    textArea: letters.textDisplay
+
+    TextAreaTransparentBgSkin {
+        id: letters
+
+        focus: true
+        anchors.fill: parent
+    }
+}
