@@ -41,9 +41,11 @@ ps_decoder_t *openDecoder()
     const QByteArray models = SPEECH_MODELS "/en-us";
     const QByteArray sounds = models + "/en-us";
     const QByteArray dictionary = models + "/cmudict-en-us.dict";
+    // what is unlikely is given up early, or long sentences would take long
     cmd_ln_t *options = cmd_ln_init(nullptr, ps_args(), 1, "-hmm", sounds.constData(), "-dict", dictionary.constData(),
-        "-samprate", "44100", "-nfft", "2048", "-remove_silence", "no", "-compallsen", "yes", "-bestpath", "no", "-wip",
-        "1", "-dither", "yes", "-seed", "1", nullptr);
+        "-samprate", "44100", "-nfft", "2048", "-remove_silence", "no", "-dither", "yes", "-seed", "1", "-compallsen",
+        "yes", "-bestpath", "no", "-wip", "1", "-beam", "1e-30", "-pbeam", "1e-30", "-wbeam", "1e-20", "-maxhmmpf",
+        "2000", nullptr);
     ps_decoder_t *decoder = options ? ps_init(options) : nullptr;
     cmd_ln_free_r(options);
     if (!decoder)

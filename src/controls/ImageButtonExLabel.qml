@@ -19,14 +19,17 @@ Item {
     property alias imageDownSource: down.imageSource
     property alias imageDisabledSource: disabled.imageSource
 
+    /* A text that is too long gets smaller, down to 13, and then ends in an ellipsis. */
     property alias text: label.text
     property alias color: label.color
-    property alias fontFamily: label.font.family
-    property alias bold: label.font.bold
     property alias horizontalAlignment: label.horizontalAlignment
+    property string fontFamily: "NanumGothic"
     property int fontSize: 18
-    /* one line, whatever the height */
+    property bool bold: true
+    /* one line, whatever the height, with room on both sides */
     property bool singleLineMode: false
+    property alias expectedWidth: label.expectedWidth
+    property alias expectedHeight: label.expectedHeight
 
     /* turned over by every release, before the click is told */
     property alias selected: logic.selected
@@ -43,6 +46,9 @@ Item {
     signal released()
     signal entered()
     signal exited()
+
+    /* after a change of the text, before its expected size is read */
+    function previewMeasure() { label.previewMeasure() }
 
     state: logic.state
     implicitWidth: up.implicitWidth || label.implicitWidth
@@ -63,66 +69,43 @@ Item {
         anchors.fill: parent
     }
 
-    Text {
+    PreviewSizeLabel {
         id: label
 
         /* on the face of the tile, which sinks when it is pressed */
         readonly property bool isSunk: button.shownPicture === down
 
-        textFormat: Text.PlainText
-        color: "#133341"
-        font { family: "NanumGothic"; bold: true; pixelSize: button.fontSize }
-        fontSizeMode: button.singleLineMode ? Text.HorizontalFit : Text.Fit
+        font {
+            family: button.fontFamily
+            bold: button.bold
+            pixelSize: button.singleLineMode
+                ? logic.sizeOnOneLine(text, Qt.font({family: button.fontFamily, bold: button.bold, pixelSize: button.fontSize}), button.width)
+                : button.fontSize
+        }
+        fontSizeMode: button.singleLineMode ? Text.FixedSize : Text.Fit
         minimumPixelSize: 13
         wrapMode: button.singleLineMode ? Text.NoWrap : Text.WordWrap
         elide: Text.ElideRight
         horizontalAlignment: Text.AlignHCenter
-        verticalAlignment: Text.AlignVCenter
-        anchors { fill: parent; topMargin: isSunk ? 3 : 0; bottomMargin: isSunk ? 1 : 4 }
+        anchors {
+            fill: parent
+            topMargin: isSunk ? 5 : 2
+            bottomMargin: isSunk ? 3 : 6
+            leftMargin: Math.min(8, button.width / 16)
+            rightMargin: anchors.leftMargin
+        }
     }
 
-    MouseArea {
-        id: touch
-
-        /* a finger needs 44 units, but a neighbour that it touches itself comes first */
-        containmentMask: QtObject {
-            function contains(point: point) : bool {
-                if (point.x < 0 || point.y < 0 || point.x >= touch.width || point.y >= touch.height)
-                    return false
-                if (button.contains(touch.mapToItem(button, point)))
-                    return true
-                const place = touch.mapToItem(button.parent, point)
-                return !(button.parent.childAt(place.x, place.y) instanceof ImageButtonExLabel)
-            }
-        }
-
-        width: Math.max(button.width, 44)
-        height: Math.max(button.height, 44)
-        anchors.centerIn: parent
-        hoverEnabled: logic.isHoverable
+    TouchArea {
+        logic: logic
         // the linter knows no cursors
         // qmllint disable
         cursorShape: button.state === "over" && button.isUseHandCursor ? Qt.PointingHandCursor : Qt.ArrowCursor
         // qmllint enable
-        onPressed: {
-            logic.press()
-            button.pressed()
-        }
-        onReleased: {
-            if (!containsMouse)
-                return
-            logic.release()
-            button.released()
-        }
+        onPressed: button.pressed()
+        onReleased: if (containsMouse) button.released()
         onClicked: button.clicked()
-        onCanceled: logic.leave()
-        onEntered: {
-            logic.enter()
-            button.entered()
-        }
-        onExited: {
-            logic.leave()
-            button.exited()
-        }
+        onEntered: button.entered()
+        onExited: button.exited()
     }
 }

@@ -1,6 +1,9 @@
 #include "controls/ImageButtonExLabelLogic.h"
 
-#include "foundation/Const.h"
+#include "controls/Machine.h"
+#include "controls/PreviewSizeLabelLogic.h"
+
+#include <algorithm>
 
 void ImageButtonExLabelLogic::setSelected(bool selected)
 {
@@ -22,9 +25,21 @@ void ImageButtonExLabelLogic::setEnabled(bool enabled)
         show("disabled");
 }
 
-bool ImageButtonExLabelLogic::isHoverable()
+int ImageButtonExLabelLogic::sizeOnOneLine(const QString &text, QFont font, double width)
 {
-    return Const::machineEnum != MachineEnums::MOBILE;
+    constexpr int Smallest = 13;
+    constexpr double Sides = 30;
+    PreviewSizeLabelLogic label;
+    label.text = text;
+    for (;;) {
+        label.font = font;
+        label.previewMeasure();
+        const int size = font.pixelSize();
+        if (size <= Smallest || label.expectedWidth() <= width - Sides * Const::SCALE_X)
+            return size;
+        // even sizes, whose letters are spaced well
+        font.setPixelSize(std::max(Smallest, size - (size % 2 ? 3 : 2)));
+    }
 }
 
 void ImageButtonExLabelLogic::press()
@@ -44,7 +59,7 @@ void ImageButtonExLabelLogic::release()
 
 void ImageButtonExLabelLogic::enter()
 {
-    if (m_enabled && isHoverable())
+    if (m_enabled && Machine::hasPointer())
         showOr("over");
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QFont>
 #include <QObject>
 #include <QtQml/qqmlregistration.h>
 
@@ -13,7 +14,6 @@ class ImageButtonExLabelLogic : public QObject
     Q_PROPERTY(bool selected READ selected WRITE setSelected NOTIFY selectedChanged)
     Q_PROPERTY(bool toggleEnabled MEMBER toggleEnabled)
     Q_PROPERTY(bool enabled READ enabled WRITE setEnabled)
-    Q_PROPERTY(bool isHoverable READ isHoverable CONSTANT)
 
 public:
     using QObject::QObject;
@@ -25,8 +25,9 @@ public:
     void setSelected(bool selected);
     bool enabled() const { return m_enabled; }
     void setEnabled(bool enabled);
-    /// Tablets have no pointer that could stand over a button.
-    static bool isHoverable();
+
+    /// The largest size, not above that of the font and not below 13, at which the text leaves room on both sides.
+    Q_INVOKABLE static int sizeOnOneLine(const QString &text, QFont font, double width);
 
     Q_INVOKABLE void press();
     Q_INVOKABLE void release();

@@ -1,3 +1,5 @@
+#include "controls/ImageButtonExLabelLogic.h"
+#include "controls/PreviewSizeLabelLogic.h"
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Const.h"
 #include "support/MovedClock.h"
@@ -103,4 +105,26 @@ TEST_F(ImageButtonExLabelTest, TakesFingersBesideItButNotFromItsNeighbour)
     window->click(48, 15);
     EXPECT_EQ(window->root().property("clicks"), 3);
     EXPECT_EQ(window->root().property("neighbourClicks"), 1);
+}
+
+TEST(ImageButtonExLabel, ShrinksALongTextToOneLineButNeverBelowWhatCanBeRead)
+{
+    QFont font("NanumGothic");
+    const auto widthAt = [&](int size) {
+        PreviewSizeLabelLogic label;
+        label.text = "다시 듣기";
+        label.font = font;
+        label.font.setPixelSize(size);
+        return label.expectedWidth() + 30;
+    };
+    struct Case {
+        int size;
+        double width;
+        int wanted;
+    };
+    for (const auto &[size, width, wanted] :
+        {Case{21, widthAt(21), 21}, Case{21, widthAt(21) - 1, 18}, Case{30, widthAt(26), 26}, Case{30, 1, 13}}) {
+        font.setPixelSize(size);
+        EXPECT_EQ(ImageButtonExLabelLogic::sizeOnOneLine("다시 듣기", font, width), wanted) << size << ' ' << width;
+    }
 }
