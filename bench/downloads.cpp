@@ -130,7 +130,10 @@ int main(int argc, char **argv)
     server.waitForReadyRead();
     const quint16 port = server.readLine().trimmed().split(':').last().toUShort();
 
-    const double bare = medianMicroseconds(5, [&] { bareLoop(port, folder.filePath("bare"), files); });
+    const double bare = medianMicroseconds(5, [&] {
+        QDir(folder.filePath("bare")).removeRecursively(); // writing over a file takes longer than writing a new one
+        bareLoop(port, folder.filePath("bare"), files);
+    });
     DownloadManager manager({"127.0.0.1", port});
     const double real = medianMicroseconds(5, [&] {
         QDir(AppDirInfoExtend::instance().clientData()).removeRecursively();

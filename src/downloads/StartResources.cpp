@@ -63,26 +63,27 @@ void StartResources::addListedFiles()
     QList<MakeDownloadList::Row> rows = m_list.makeList();
     for (const MakeDownloadList::Row &row : rows) {
         m_listedPaths.append(row.path);
-        if (m_listedJobs.isEmpty() || m_listedJobs.last() != row.job)
+        if (!m_listedJobs.contains(row.job))
             m_listedJobs.append(row.job);
     }
     addTable("appskin_xml", "/images/appskin.xml", rows);
     addTable("message_xml", "/message.xml", rows);
-    while (!rows.isEmpty()) {
-        const QString job = rows.first().job;
+    // a job's rows may stand apart; a second job of its name would be refused
+    for (const QString &job : QStringList(m_listedJobs)) {
         QList<DownloadData> files;
-        while (!rows.isEmpty() && rows.first().job == job)
-            files.append(file(rows.takeFirst().path, true));
-        m_manager.AddJob(job, files);
+        for (const MakeDownloadList::Row &row : rows) {
+            if (row.job == job)
+                files.append(file(row.path, true));
+        }
+        if (!files.isEmpty())
+            m_manager.AddJob(job, files);
     }
     Clock::instance().later(1, this, [this] { addBuiltInLists(); });
 }
 
 void StartResources::addTable(const QString &job, const QString &path, QList<MakeDownloadList::Row> &rows)
 {
-    const bool isListed = !rows.isEmpty() && rows.first().job == job;
-    if (isListed)
-        rows.removeFirst();
+    const bool isListed = rows.removeIf([&job](const MakeDownloadList::Row &row) { return row.job == job; }) > 0;
     m_manager.AddJob(job, {file(path, isListed)});
 }
 

@@ -16,7 +16,7 @@ public:
 private:
     void handle(const DownloadEvent &event);
     void addListedFiles();
-    /// A table that the list names first is fetched anew, else only when it is missing.
+    /// A table that the list names is fetched anew, else only when it is missing.
     void addTable(const QString &job, const QString &path, QList<MakeDownloadList::Row> &rows);
     void addBuiltInLists();
     void applyList();

@@ -5,6 +5,7 @@
 #include <QFileInfo>
 #include <QTcpSocket>
 
+#include <algorithm>
 #include <stdexcept>
 
 namespace
@@ -63,24 +64,32 @@ bool FileClient::sendFile(const QString &localPath, KXMessage command)
     m_outgoing.setFileName(localPath);
     if (!m_outgoing.open(QIODevice::ReadOnly))
         return false;
-    command.put("fileLength", m_outgoing.size());
+    m_unsent = m_outgoing.size();
+    command.put("fileLength", m_unsent);
     send(command);
     return true;
 }
 
-/// Sends on for as long as the socket takes it at once; the rest goes when it has.
+/// Sends on for as long as the socket takes it at once; the rest goes when it has. The server counts on the length that
+/// it was told, whatever happens to the file meanwhile.
 void FileClient::sendPieces()
 {
     const QPointer<FileClient> self(this);
     while (self && m_outgoing.isOpen() && socket() && socket()->bytesToWrite() == 0) {
-        if (m_outgoing.atEnd()) {
+        if (m_unsent == 0) {
             m_outgoing.close();
             raise(KXMessage("uploadComplete"));
             return;
         }
-        send_bytes(m_outgoing.read(Piece));
+        const QByteArray piece = m_outgoing.read(std::min(Piece, m_unsent));
+        if (piece.isEmpty()) {
+            end(End::Unwritable, m_outgoing.fileName() + " became shorter");
+            return;
+        }
+        m_unsent -= piece.size();
+        send_bytes(piece);
         if (self && m_outgoing.isOpen())
-            reportProgress("uploadProgress", m_outgoing.pos(), m_outgoing.size());
+            reportProgress("uploadProgress", m_outgoing.pos(), m_outgoing.pos() + m_unsent);
     }
 }
 

@@ -32,6 +32,7 @@ private:
     void reportProgress(const QString &cmd, qint64 done, qint64 length);
 
     QFile m_outgoing;
+    qint64 m_unsent = 0;
     QString m_downloadTarget;
     QString m_outputFolder;
 };

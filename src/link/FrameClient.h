@@ -46,6 +46,7 @@ protected:
     /// At most this many of the bytes that have come. Nothing is reserved for those that a server only announces.
     QByteArray take(qint64 most);
     void raise(const KXMessage &message);
+    void end(End end, const QString &error);
 
     /// Bytes have come.
     virtual void arrived() { readAvailable(); }
@@ -62,7 +63,6 @@ private:
     void readBody();
     void moved();
     void checkIdle();
-    void end(End end, const QString &error);
 
     const QString m_host;
     const quint16 m_port;

@@ -79,6 +79,15 @@ TEST_F(StartResourcesTest, AllFilesComeOverABadConnectionAndLaterOnlyWhatChanged
     EXPECT_EQ(asked(), QStringList());
 }
 
+TEST_F(StartResourcesTest, AListedJobIsFetchedWholeWhereverItsRowsStand)
+{
+    start();
+    setList("skin|/images/a.png|1\r\nappskin_xml|/images/appskin.xml|2\r\nskin|/images/c.png|1\r\n");
+    start();
+    for (const char *name : {"a.png", "appskin.xml", "c.png"})
+        EXPECT_EQ(asked().count(name), 1) << name;
+}
+
 TEST_F(StartResourcesTest, AListedFileThatFailedIsAskedForAtTheNextStart)
 {
     const QString picture = AppDirInfoExtend::instance().serverAppHome() + "/images/ELE/a.png";

@@ -90,6 +90,24 @@ TEST_F(CloudManagerTest, ThreeFilesGoUpInOrderAndComeBackUnchanged)
     EXPECT_EQ(contentOf(local.filePath("converted/converted_wav/a.wav")), "one");
 }
 
+TEST_F(CloudManagerTest, AFileThatChangesOnItsWayNeverPassesForAnotherLength)
+{
+    QFile file(write("a", QByteArray(3'000'000, 'x')));
+    qint64 newSize = 4'000'000;
+    manager.listen<CloudManagerEvent>(
+        CloudManagerEvent::CloudManagerEventResult, &manager, [&](CloudManagerEvent &event) {
+            if (event.fileManagerEnum == CloudManagerEnum::UPLOAD_PROGRESS)
+                file.resize(newSize);
+        });
+    manager.upload(file.fileName(), "a");
+    manager.diskUsage("a");
+    ASSERT_TRUE(hears("DISK_USAGE  3000000"));
+    newSize = 100;
+    manager.upload(file.fileName(), "b");
+    ASSERT_TRUE(hears("ERROR  An error occurred:" + file.fileName() + " became shorter"));
+    EXPECT_EQ(heard.count("UPLOAD_FINISH a upload complete"), 1);
+}
+
 TEST_F(CloudManagerTest, AfterAFailureTheQueueIsKeptAndGoesUpAtTheNextCall)
 {
     manager.addJob("job", {{write("a", "one"), "a"}});
