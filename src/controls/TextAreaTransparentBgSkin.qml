@@ -21,7 +21,7 @@ FocusScope {
     property color borderColor: textDisplay.activeFocus ? Look.chosenEdge : Look.line
     property real borderAlpha: 1
 
-    readonly property int inset: borderVisible ? 2 : 0
+    readonly property int inset: borderVisible ? 1 : 0
 
     opacity: enabled ? 1 : 0.5
 
