@@ -79,7 +79,7 @@ Item {
             family: button.fontFamily
             bold: button.bold
             pixelSize: button.singleLineMode
-                ? logic.sizeOnOneLine(text, Qt.font({family: button.fontFamily, bold: button.bold, pixelSize: button.fontSize}), width)
+                ? logic.sizeOnOneLine(text, Qt.font({family: button.fontFamily, bold: button.bold, pixelSize: button.fontSize}), button.width)
                 : button.fontSize
         }
         fontSizeMode: button.singleLineMode ? Text.FixedSize : Text.Fit
@@ -87,7 +87,13 @@ Item {
         wrapMode: button.singleLineMode ? Text.NoWrap : Text.WordWrap
         elide: Text.ElideRight
         horizontalAlignment: Text.AlignHCenter
-        anchors { fill: parent; topMargin: isSunk ? 3 : 0; bottomMargin: isSunk ? 1 : 4 }
+        anchors {
+            fill: parent
+            topMargin: isSunk ? 5 : 2
+            bottomMargin: isSunk ? 3 : 6
+            leftMargin: Math.min(8, button.width / 16)
+            rightMargin: anchors.leftMargin
+        }
     }
 
     TouchArea {

@@ -7,13 +7,15 @@ Item {
 
     property alias select: logic.selected
     property alias label: caption.text
+    property alias labelColor: caption.color
     /* "left", "center" or "right" */
     property string textAlign: "center"
     /* as Picture.file */
     property string upImage: "images/common/check_box_off.png"
     property string downImage: "images/common/check_box_on.png"
     property string selectImage: "images/common/check_box_on.png"
-    property string disbleImage: "images/common/check_box_dis.png"
+    /* without one a disabled box is pale */
+    property string disbleImage
 
     signal clicked()
 
@@ -29,8 +31,10 @@ Item {
     BitmapImageLoader {
         id: iToggle
 
-        imagePath: ({selected: toggle.selectImage, down: toggle.downImage, disabled: toggle.disbleImage})[logic.state]
-            ?? toggle.upImage
+        imagePath: !toggle.enabled && toggle.disbleImage ? toggle.disbleImage
+            : logic.state === "down" ? toggle.downImage
+            : toggle.select ? toggle.selectImage : toggle.upImage
+        opacity: toggle.enabled || toggle.disbleImage ? 1 : 0.4
         width: height
         height: parent.height
     }

@@ -80,8 +80,7 @@ bool TypingInput::eventFilter(QObject *, QEvent *event)
     case QEvent::KeyPress:
         return press(static_cast<QKeyEvent &>(*event));
     case QEvent::KeyRelease:
-        release(static_cast<QKeyEvent &>(*event));
-        return false;
+        return release(static_cast<QKeyEvent &>(*event));
     case QEvent::InputMethod:
         compose(static_cast<QInputMethodEvent &>(*event));
         return false;
@@ -94,7 +93,6 @@ bool TypingInput::eventFilter(QObject *, QEvent *event)
     }
 }
 
-/// True when the text area is to hear nothing of it. What stays unaccepted goes on to the page.
 bool TypingInput::press(QKeyEvent &event)
 {
     m_lastKey = event.key();
@@ -115,13 +113,15 @@ bool TypingInput::press(QKeyEvent &event)
     return true;
 }
 
-void TypingInput::release(const QKeyEvent &event)
+bool TypingInput::release(const QKeyEvent &event)
 {
+    const bool withControl = event.modifiers() & Qt::ControlModifier;
     if (event.isAutoRepeat())
-        return;
+        return withControl;
     // one press of Enter asks once, whatever else is released after it
     const int last = std::exchange(m_lastKey, 0);
-    m_logic.releaseKey(last == Qt::Key_Return || last == Qt::Key_Enter, event.modifiers() & Qt::ControlModifier);
+    m_logic.releaseKey(last == Qt::Key_Return || last == Qt::Key_Enter, withControl);
+    return withControl;
 }
 
 /// The text area shows what is being composed; what is committed goes to the rules.
@@ -143,7 +143,9 @@ void TypingInput::type(const QString &characters)
     for (const QChar character : characters) {
         const int start = m_textArea.property("selectionStart").toInt();
         const int end = m_textArea.property("selectionEnd").toInt();
-        m_logic.edit(start, end - start, character);
+        // who only touched the area behind its text goes on where he was
+        const bool isBehind = start == m_logic.text().size();
+        m_logic.edit(isBehind ? m_logic.cursor() : start, end - start, character);
     }
 }
 

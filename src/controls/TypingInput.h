@@ -26,8 +26,9 @@ protected:
     bool eventFilter(QObject *, QEvent *event) override;
 
 private:
+    /// True when the text area is to hear nothing of the key. What stays unaccepted goes on to the page.
     bool press(QKeyEvent &event);
-    void release(const QKeyEvent &event);
+    bool release(const QKeyEvent &event);
     void compose(QInputMethodEvent &event);
     void type(const QString &characters);
     void erase(int step);

@@ -1,0 +1,34 @@
+#include "gallery/Gallery.h"
+
+#include "foundation/AppDirInfoExtend.h"
+#include "foundation/Const.h"
+
+#include <QDir>
+
+QStringList Gallery::pages() const
+{
+    return QDir(":/qt/qml/learningtools/gallery").entryList({"*Page.qml"}).replaceInStrings("Page.qml", "");
+}
+
+bool Gallery::isMiddle() const
+{
+    return Const::levelCodeEnum == LevelCodeEnums::Middle;
+}
+
+void Gallery::setIsMiddle(bool isMiddle)
+{
+    Const::levelCodeEnum = isMiddle ? LevelCodeEnums::Middle : LevelCodeEnums::Elementary;
+    AppDirInfoExtend::instance().setSkinName(Const::levelCode());
+    Q_EMIT changed();
+}
+
+bool Gallery::hasPointer() const
+{
+    return Const::machineEnum == MachineEnums::PC;
+}
+
+void Gallery::setHasPointer(bool hasPointer)
+{
+    Const::machineEnum = hasPointer ? MachineEnums::PC : MachineEnums::MOBILE;
+    Q_EMIT changed();
+}
