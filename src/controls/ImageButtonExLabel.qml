@@ -98,10 +98,7 @@ Item {
 
     TouchArea {
         logic: logic
-        // the linter knows no cursors
-        // qmllint disable
-        cursorShape: button.state === "over" && button.isUseHandCursor ? Qt.PointingHandCursor : Qt.ArrowCursor
-        // qmllint enable
+        isUseHandCursor: button.isUseHandCursor
         onPressed: button.pressed()
         onReleased: if (containsMouse) button.released()
         onClicked: button.clicked()

@@ -9,6 +9,7 @@ MouseArea {
     id: touch
 
     required property ImageButtonExLabelLogic logic
+    property bool isUseHandCursor: true
 
     containmentMask: QtObject {
         function contains(point: point) : bool {
@@ -29,7 +30,7 @@ MouseArea {
     hoverEnabled: Machine.hasPointer
     // the linter knows no cursors
     // qmllint disable
-    cursorShape: logic.state === "over" ? Qt.PointingHandCursor : Qt.ArrowCursor
+    cursorShape: logic.state === "over" && isUseHandCursor ? Qt.PointingHandCursor : Qt.ArrowCursor
     // qmllint enable
     onPressed: logic.press()
     onReleased: if (containsMouse) logic.release()
