@@ -14,17 +14,17 @@ constexpr int kTiled = 8; ///< length of a piece that is repeated along an edge
 /// The piece of a whole that a frame or a strip is put together from. Corners and ends are "size" large.
 QRect pieceOf(const QString &piece, const QRect &whole, int size)
 {
-    if (piece == "left" || piece == "center" || piece == "right") {
-        const int x = piece == "left" ? 0 : piece == "center" ? size : whole.width() - size;
-        return {x, 0, piece == "center" ? kTiled : size, whole.height()};
-    }
-    if (piece.size() != 2)
+    constexpr int All = -1;
+    static const QHash<QString, QPoint> places{{"left", {0, All}}, {"center", {1, All}}, {"right", {2, All}},
+        {"top", {All, 0}}, {"loop", {All, 1}}, {"bottom", {All, 2}}, {"tl", {0, 0}}, {"tc", {1, 0}}, {"tr", {2, 0}},
+        {"cl", {0, 1}}, {"cc", {1, 1}}, {"cr", {2, 1}}, {"bl", {0, 2}}, {"bc", {1, 2}}, {"br", {2, 2}}};
+    const auto place = places.constFind(piece);
+    if (place == places.constEnd())
         return {};
-    const QChar row = piece.at(0);
-    const QChar column = piece.at(1);
-    const int x = column == u'l' ? 0 : column == u'r' ? whole.width() - size : size;
-    const int y = row == u't' ? 0 : row == u'b' ? whole.height() - size : size;
-    return {x, y, column == u'c' ? kTiled : size, row == u'c' || row == u'm' ? kTiled : size};
+    const auto start = [size](int part, int length) { return part <= 0 ? 0 : part == 1 ? size : length - size; };
+    const auto extent = [size](int part, int length) { return part == All ? length : part == 1 ? kTiled : size; };
+    return {start(place->x(), whole.width()), start(place->y(), whole.height()), extent(place->x(), whole.width()),
+        extent(place->y(), whole.height())};
 }
 
 } // namespace

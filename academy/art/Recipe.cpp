@@ -18,6 +18,7 @@ constexpr Ending kEndings[] = {
     {u"highlight", u"over"},
     {u"on", u"on"},
     {u"down", u"on"},
+    {u"overDown", u"on"},
     {u"press", u"on"},
     {u"click", u"on"},
     {u"select", u"on"},
@@ -157,9 +158,9 @@ Recipe Recipe::parse(const QString &line, bool middle)
 
 QString Recipe::stateOf(const QString &fileName)
 {
-    static const QRegularExpression version("(_v?\\d+)+$");
+    static const QRegularExpression notState("_(v?\\d+|left|center|middle|right|mobile)(?=_|$)");
     QString stem = fileName.section(u'.', 0, 0);
-    stem.remove(version);
+    stem.remove(notState);
     const QString last = stem.section(u'_', -1);
     const auto ending = std::find_if(
         std::begin(kEndings), std::end(kEndings), [&last](const Ending &known) { return known.text == last; });

@@ -109,7 +109,7 @@ QList<RecipeBook::Entry> RecipeBook::expanded(const Entry &entry)
 
 QString RecipeBook::find(const QString &folder, const QString &name) const
 {
-    const QList<Entry> entries = m_entries.value(folder);
+    const QList<Entry> entries = m_entries.value(folder) + m_entries.value("*");
     const auto found =
         std::find_if(entries.begin(), entries.end(), [&name](const Entry &entry) { return fits(entry.name, name); });
     return found == entries.end() ? QString() : found->recipe;

@@ -10,7 +10,8 @@
 ///         btn_{back,next}_*    tile 35x44 icon:{back,next}
 ///
 /// Braces of the recipe go through their alternatives in step with those of the name; "*" is any text; the name's
-/// ending may be left out. What follows a folder belongs to each of its recipes. The first that fits counts.
+/// ending may be left out. What follows a folder belongs to each of its recipes. The first that fits counts; those of
+/// the folder "*" are for all folders that have none.
 class RecipeBook
 {
 public:

@@ -1,21 +1,12 @@
 #include "content/GetEssayDataQuery.h"
 
 #include "link/SQLExecutor.h"
-
-namespace
-{
-
-QString escaped(const QString &column)
-{
-    return "replace(replace(replace(replace(replace(" + column
-        + ", '<', '##lt;##'), '>', '##gt;##'), '{', '##lb;##'), '}', '##rb;##'), '&', '##amp;##')";
-}
-
-} // namespace
+#include "link/SqlText.h"
 
 void GetEssayDataQuery::getEssayInfo(QueryCallback callback, const QString &writingId)
 {
-    static const QString sql = QStringLiteral(R"(
+    static const QString sql =
+        QStringLiteral(R"(
         select to_char(w.rawid) rawid,
             case when w.writing_yn = 'N' then 'WRITE'
                 when w.writing_yn = 'Y' and nvl(w.writing_check_cd, ' ') <> '2E' then 'WAIT'
@@ -33,6 +24,6 @@ void GetEssayDataQuery::getEssayInfo(QueryCallback callback, const QString &writ
         left outer join USER_HOMEWORK_TRX h on h.rawid = w.user_homework_rawid
         where w.del_yn = 'N' and w.rawid = ?
         order by status desc, w.subject_dt)")
-                                   .arg(escaped("w.writing_check"), escaped("w.writing_check_comment"));
+            .arg(SqlText::escapedWithBraces("w.writing_check"), SqlText::escapedWithBraces("w.writing_check_comment"));
     SQLExecutor::getInstance().select(std::move(callback), "select", sql, {writingId});
 }

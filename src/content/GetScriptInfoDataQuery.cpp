@@ -1,6 +1,7 @@
 #include "content/GetScriptInfoDataQuery.h"
 
 #include "link/SQLExecutor.h"
+#include "link/SqlText.h"
 
 void GetScriptInfoDataQuery::getScriptList(QueryCallback callback, const QString &contentsId)
 {
@@ -26,7 +27,7 @@ void GetScriptInfoDataQuery::getQuizList(QueryCallback callback, const QString &
         select to_char(q.rawid) rawid, to_char(q.ct_script_rawid) ct_script_rawid,
             to_char(row_number() over (order by s.rawid, q.quiz_num) - 1) quiz_number,
             q.quiz_num quiz_num_order, to_char(q.quiz_num) quiz_num, q.quiz_type, q.example_type, q.answer,
-            replace(replace(replace(q.quiz_desc, '<', '##lt;##'), '>', '##gt;##'), '&', '##amp;##') quiz_desc,
+            %1 quiz_desc,
             q.pic_type, q.listen_yn, q.disp_type, to_char(q.paragraph_index) paragraph_index, q.mark_yn, q.word_start,
             q.word_end, q.direction_highlight, o.direction_stream_url, o.example_stream_url, o.assign_time,
             o.prepare_time, to_char(q.version) version
@@ -35,7 +36,8 @@ void GetScriptInfoDataQuery::getQuizList(QueryCallback callback, const QString &
         inner join CT_SCRIPT_MST s on s.rawid = q.ct_script_rawid
         inner join CT_SCRIPT_LINK_MST l on l.ct_script_rawid = s.rawid
         where l.contents_rawid = ?
-        order by s.rawid, q.quiz_num)");
+        order by s.rawid, q.quiz_num)")
+                                   .arg(SqlText::escaped("q.quiz_desc"));
     SQLExecutor::getInstance().select(std::move(callback), "select", sql, {contentsId});
 }
 

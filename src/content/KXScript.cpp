@@ -115,8 +115,10 @@ bool KXScript::getScript()
     start = times.script.start;
     end = times.script.end;
     isCanPlay = times.script.isWhole();
-    startDirection = times.direction.start;
-    endDirection = times.direction.end;
+    if (!m_isReading) {
+        startDirection = times.direction.start;
+        endDirection = times.direction.end;
+    }
     parseQuiz(times.blocks);
 
     if (m_isReading)

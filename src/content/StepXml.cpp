@@ -3,8 +3,9 @@
 #include "foundation/Numbers.h"
 #include "foundation/UtilApi.h"
 
-StepXml::StepXml(const QString &text, const KXTextList &lines)
+StepXml::StepXml(const QString &text, const KXTextList &lines, const QString &pictureFolder)
     : m_lines(lines)
+    , m_pictureFolder(pictureFolder)
 {
     const auto document = XmlElement::parse(text, &m_failure);
     if (document && !document->children().empty())
@@ -55,8 +56,11 @@ KXTextList StepXml::lines(const XmlElement &parent)
 
 QString StepXml::picture(const XmlElement &element)
 {
-    m_pictures.append(text(element));
-    return m_pictures.last();
+    if (m_pictureFolder.isEmpty())
+        fail("there is no folder for its pictures");
+    const QString name = text(element);
+    m_pictures.append(m_pictureFolder + u'/' + name);
+    return name;
 }
 
 void StepXml::readBlanks(const XmlElement &element, StudyQuizEntity &question)

@@ -8,11 +8,12 @@
 class StepXml
 {
 public:
-    StepXml(const QString &text, const KXTextList &lines);
+    StepXml(const QString &text, const KXTextList &lines, const QString &pictureFolder);
 
     const XmlElement &input() const { return m_input; }
     /// Why it cannot be read; empty as long as it can.
     const QString &failure() const { return m_failure; }
+    /// Their paths on the server.
     const QStringList &pictures() const { return m_pictures; }
 
     QString text(const XmlElement &element);
@@ -21,6 +22,7 @@ public:
     /// The line that a "KX_TEXT" names.
     std::shared_ptr<KXText> line(const XmlElement &element);
     KXTextList lines(const XmlElement &parent);
+    /// The name of its file.
     QString picture(const XmlElement &element);
     /// Reads the "SPECIFIC_BLANK" of an element, if it has one.
     void readBlanks(const XmlElement &element, StudyQuizEntity &question);
@@ -30,6 +32,7 @@ private:
 
     XmlElement m_input;
     KXTextList m_lines;
+    QString m_pictureFolder;
     QString m_failure;
     QStringList m_pictures;
 };

@@ -27,15 +27,14 @@ bool XmlStudyInfo::xmlParse()
 {
     if (studyStepXML.isEmpty())
         return true;
-    StepXml xml(studyStepXML, kxTexts);
+    StepXml xml(studyStepXML, kxTexts, downloadServerImagePath);
     const QList<StudyScript> scripts = read(xml);
     if (!xml.failure().isEmpty()) {
         UtilApi::tracelog("ERROR", "a study step cannot be read: " + xml.failure());
         return false;
     }
     m_scripts = scripts;
-    for (const QString &picture : xml.pictures())
-        contentsEntity->imgURL.append(downloadServerImagePath + u'/' + picture);
+    contentsEntity->imgURL.append(xml.pictures());
     return true;
 }
 

@@ -34,12 +34,15 @@ Item {
 
         PreviewSizeLabel {
             required property var modelData
+            readonly property bool isTooLong: implicitWidth > label.width + 2
 
             text: modelData.text
             x: modelData.place.x
             y: modelData.place.y
-            /* a word longer than a whole row ends in an ellipsis */
-            width: implicitWidth > label.width + 2 ? label.width : implicitWidth
+            /* a word longer than a whole row gets smaller and ends in an ellipsis */
+            width: isTooLong ? label.width : implicitWidth
+            fontSizeMode: isTooLong ? Text.HorizontalFit : Text.FixedSize
+            minimumPixelSize: 13
             wrapMode: Text.NoWrap
             elide: Text.ElideRight
             color: label.color

@@ -2,6 +2,7 @@
 
 #include "foundation/Log2File.h"
 #include "link/SQLExecutor.h"
+#include "link/SqlText.h"
 
 namespace
 {
@@ -15,11 +16,12 @@ const QString Academy = QStringLiteral(R"(
 
 const QString Tutor = QStringLiteral(R"(
     select t.rawid, t.academy_rawid, t.user_id, 'T' type_cd, t.tutor_name name, t.tutor_name, c.rawid class_rawid,
-        replace(replace(replace(c.class_name, '<', '##lt;##'), '>', '##gt;##'), '&', '##amp;##') class_name,
+        %1 class_name,
         '0' kx_point, 'N' writing_yn, 'Y' is_boy, t.game_nickname, '' text_book_cd
     from TUTOR_MST t
     left outer join CLASS_MST c on c.academy_rawid = t.academy_rawid and c.tutor_rawid = t.rawid
-    where t.user_id = ? and t.passwd = ?)");
+    where t.user_id = ? and t.passwd = ?)")
+                          .arg(SqlText::escaped("c.class_name"));
 
 const QString Student = QStringLiteral(R"(
     select u.rawid, u.academy_rawid, u.user_id, 'S' type_cd, u.user_name name, '' tutor_name, '' class_rawid,

@@ -75,7 +75,7 @@ std::optional<LearningOptions> HomeworkLearningOptionsMaker::makeNewLearningOpti
                 const QString stepCode = stepCodeOf(step->attribute("STEPCD"));
                 const StepOptions own = optionsOf(*step);
                 if (isStudied(stepCode, own))
-                    options.putOptions(stepCode, own);
+                    options.addOptions(stepCode, own);
             }
         }
     }
@@ -94,7 +94,7 @@ std::optional<LearningOptions> HomeworkLearningOptionsMaker::makeLearningOptions
                 StepOptions own;
                 for (const XmlElement *option : step->children("SUB_CATEGORY"))
                     own.put(option->attribute("NAME"), option->attribute("VALUE"));
-                options.putOptions(step->attribute("STEPCODE"), own);
+                options.addOptions(step->attribute("STEPCODE"), own);
             }
         }
     }

@@ -3,6 +3,7 @@
 #include "foundation/DateTimeApi.h"
 #include "foundation/Log2File.h"
 #include "link/SQLExecutor.h"
+#include "link/SqlText.h"
 
 void HomeworkQuery::getHomeworkByRawid(QueryCallback callback, const QString &homeworkRawid)
 {
@@ -45,7 +46,7 @@ void HomeworkQuery::homeworkKXPointRanking(QueryCallback callback, const QString
         select p.user_rawid, p.class_rawid, p.contents_rawid, to_char(p.homework_rawid) homework_rawid, p.complete_yn,
             to_char(p.complete_dt, 'yyyy-mm-dd hh24:mi:ss') complete_dt, to_char(p.total_point) total_point,
             to_char(p.study_point) study_point, p.exception_rank_yn, to_char(p.my_star) my_star,
-            replace(replace(replace(p.my_comment, '<', '##lt;##'), '>', '##gt;##'), '&', '##amp;##') my_comment,
+            %1 my_comment,
             to_char(p.create_dt, 'yyyy-mm-dd hh24:mi:ss') create_dt, u.user_name name,
             to_char(p.homework_subject_dt, 'yyyy-mm-dd') homework_subject, h.subject_dt
         from user_point_trx p
@@ -53,7 +54,8 @@ void HomeworkQuery::homeworkKXPointRanking(QueryCallback callback, const QString
         inner join user_homework_trx h on h.rawid = p.homework_rawid
         where p.contents_rawid = ? and p.class_rawid = ? and to_char(h.subject_dt, 'yyyy-mm-dd') = ?
             and p.academy_rawid = ? and p.complete_yn = 'Y'
-        order by p.total_point desc)");
+        order by p.total_point desc)")
+                                   .arg(SqlText::escaped("p.my_comment"));
     SQLExecutor::getInstance().select(std::move(callback), "getHomeworkKXPointRanking", sql,
         {contentsRawid, classRawid, DateTimeApi::toDateString(subjectDate), academyRawid});
 }

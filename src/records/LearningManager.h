@@ -78,7 +78,6 @@ public:
 private:
     void makeStepStudyInfo();
     void makeLearingOption();
-    void addEssay();
     void leaveOutWithoutQuestions(const QString &menuCode);
 
     std::unique_ptr<KXContents> m_contents;

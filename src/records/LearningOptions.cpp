@@ -2,7 +2,7 @@
 
 #include "foundation/UtilApi.h"
 
-void LearningOptions::putOptions(const QString &stepCode, const StepOptions &options)
+void LearningOptions::addOptions(const QString &stepCode, const StepOptions &options)
 {
     UtilApi::putLHM(m_steps, stepCode, {});
     StepOptions &own = m_steps.values()[m_steps.keys().indexOf(stepCode)];

@@ -34,7 +34,7 @@ public:
     }
 
     /// Selects a step, by its text, and adds to its options. Of two with the same ID the earlier holds.
-    void putOptions(const QString &stepCode, const StepOptions &options);
+    void addOptions(const QString &stepCode, const StepOptions &options);
     /// Puts a value in the place of the old one.
     void setOption(StudyStepCodeEnum stepCode, const QString &id, const QString &value);
 

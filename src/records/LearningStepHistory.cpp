@@ -80,8 +80,12 @@ bool LearningStepHistory::addUserAnswer(const QString &id, std::shared_ptr<UserA
         return false;
     }
     const auto question = questionFor(id);
+    const double lastQIndex = doneCount() - 1;
+    if (!answer->detailSave)
+        Log2File::getInstance().logging(
+            "LearningStepHistory", Log2File::DEBUG, "index :: {0}lastQIndex :: {1}", leadingInteger(id), lastQIndex);
     // without detail, an answer to a question that is done already is a retry
-    if (answer->detailSave || leadingInteger(id) >= doneCount()) {
+    if (answer->detailSave || leadingInteger(id) > lastQIndex) {
         question->addUserAnswer(std::move(answer));
         m_lastQuestId = id;
     } else if (!question->addRetryUserAnswer(*answer)) {
@@ -118,7 +122,7 @@ void LearningStepHistory::start()
 
 void LearningStepHistory::countTime()
 {
-    if (!m_periodStart || (m_progressAtStart != 100 && progressRate() == m_progressAtStart))
+    if (!m_periodStart || (m_progressAtStart < 100 && progressRate() == m_progressAtStart))
         return;
     const qint64 seconds = (Clock::instance().milliseconds() - *m_periodStart + 500) / 1000;
     m_learningTime += seconds;

@@ -4,6 +4,25 @@
 #include "foundation/UtilApi.h"
 #include "records/LearningStepHistoryFactory.h"
 
+namespace
+{
+
+/// A step that lacks one of its codes could neither be opened nor saved.
+bool isWhole(const XmlElement &menu)
+{
+    for (const XmlElement *group : menu.children("LOGICALSTEP")) {
+        if (!group->hasAttribute("MENUCD"))
+            return false;
+        for (const XmlElement *step : group->children("PHYSICALSTEP")) {
+            if (!step->hasAttribute("MENUCD") || !step->hasAttribute("STEPCD") || !step->hasAttribute("USE_YN"))
+                return false;
+        }
+    }
+    return true;
+}
+
+} // namespace
+
 MenuStepInfo::Node MenuStepInfo::makeStep(const QString &menuCode, StudyStepCodeEnum step)
 {
     const Node node = std::make_shared<MenuStepInfo>(menuCode, value(step));
@@ -14,9 +33,9 @@ MenuStepInfo::Node MenuStepInfo::makeStep(const QString &menuCode, StudyStepCode
 
 MenuStepInfo::Node MenuStepInfo::makeMenuStepInfoByTemplate(const QString &templateText, const LearningOptions &options)
 {
-    QString whyNot = "no menu";
+    QString whyNot = "no menu, or a step without its codes";
     const auto document = XmlElement::parseDocument(templateText, &whyNot);
-    if (!document || document->children().empty()) {
+    if (!document || document->children().empty() || !isWhole(document->children().front())) {
         UtilApi::tracelog("ERROR", "the template cannot be read:", whyNot);
         return nullptr;
     }

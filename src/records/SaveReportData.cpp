@@ -13,6 +13,7 @@ SaveReportData::SaveReportData(const ServerInfo &server, KXMessage report)
 void SaveReportData::handle(const KXMessage &message)
 {
     if (message.getCmd() == "connected") {
+        Log2File::getInstance().logging(this, Log2File::DEBUG, m_message.toString());
         m_report = Report::Unanswered;
         m_client.send(m_message);
     } else if (message.getCmd() == m_message.getCmd()) {

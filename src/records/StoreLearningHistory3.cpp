@@ -67,6 +67,7 @@ void StoreLearningHistory3::takeServerTime(const QueryResultEntity &result)
     if (!serverTime.isValid())
         return fail("서버 시간을 가져오지 못했습니다.");
     Const::syncDate = SyncDate(serverTime);
+    note(Log2File::INFO, "현재시간 : " + result.text("datetime"));
     learningManager->getUserLearingHistoryInfoForSave();
     if (record().userStudyRawid.isEmpty())
         CommonQuery::getSeqNum(then(&StoreLearningHistory3::takeRowId), "seq_user_study_trx");
@@ -107,6 +108,7 @@ void StoreLearningHistory3::takeUpdate(const QueryResultEntity &result)
 
 void StoreLearningHistory3::studyRowIsSaved()
 {
+    note(Log2File::INFO, "[USER_STUDY_TRX] rawid :" + record().userStudyRawid);
     if (!m_complete || record().report == Report::Accepted)
         return updateHomework();
     if (record().report == Report::Unanswered) // sent twice, the points might count twice
@@ -129,6 +131,7 @@ void StoreLearningHistory3::takeHomework(const QueryResultEntity &result)
         note(Log2File::ERROR, "숙제 update 실패.");
         return finish(m_complete); // the accepted report has completed the homework already
     }
+    note(Log2File::INFO, "숙제 update 성공 - 끝.");
     const QDateTime now = Const::syncDate.current();
     if (!record().startDate.isValid())
         record().startDate = now;

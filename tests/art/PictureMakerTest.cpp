@@ -88,13 +88,16 @@ TEST(PictureMaker, DrawsAgainOnlyWhatChanged)
 TEST(PictureMaker, DrawsAndNamesWhatHasNoRecipe)
 {
     Academy academy;
-    write(academy.sources + "/src/pages/new.pictures", "images/ui/NEW\n  btn_hint_on_v2.png\n  page_bg.png 300\n");
+    write(academy.sources + "/src/pages/new.pictures",
+        "images/ui/NEW\n  btn_hint_on_v2.png\n  box_{tl,loop,rt}.png 300\n");
     const PictureMaker maker(academy.sources);
     QStringList guessed;
     for (const PictureMaker::Picture &picture : maker.pictures())
         if (picture.guessed)
             guessed += picture.path;
-    EXPECT_EQ(guessed, QStringList({"images/ui/NEW/btn_hint_on_v2.png", "images/ui/NEW/page_bg.png"}));
+    EXPECT_EQ(guessed,
+        QStringList({"images/ui/NEW/btn_hint_on_v2.png", "images/ui/NEW/box_tl.png", "images/ui/NEW/box_loop.png",
+            "images/ui/NEW/box_rt.png"}));
     EXPECT_TRUE(maker.make(academy.files).problems.isEmpty());
     EXPECT_FALSE(academy.picture(guessed.first()).isNull());
 }

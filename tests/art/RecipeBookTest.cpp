@@ -17,7 +17,9 @@ TEST(RecipeBook, FindsTheRecipeOfEachNameInStepWithItsBraces)
                "    tool{1,3}_{on,off}\n"
                "        + tile 44x44 + box 26x{1,3} state:{on,up}\n"
                "images/b  skin:MID\n"
-               "    *_bg    sheet 9x9\n");
+               "    *_bg    sheet 9x9\n"
+               "*\n"
+               "    btn_{play,mute}_*    tile 20x20 icon:{play,mute}\n");
     file.close();
 
     const struct {
@@ -29,6 +31,8 @@ TEST(RecipeBook, FindsTheRecipeOfEachNameInStepWithItsBraces)
         {"images/a", "digit7.png", "text 33x62 \"7\" colour:7"},
         {"images/a", "tool3_off.png", "tile 44x44 + box 26x3 state:up"},
         {"images/b", "page_bg.png", "sheet 9x9 skin:MID"},
+        {"images/a", "btn_play_on.png", "tile 44x44 icon:play"},
+        {"images/a", "btn_mute_on.png", "tile 20x20 icon:mute"},
         {"images/b", "btn_stop_on.png", ""},
         {"images/a", "digit10.png", ""},
     };

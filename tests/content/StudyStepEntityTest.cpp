@@ -111,3 +111,11 @@ TEST(StudyStepEntity, QuizzesOfOtherSteps)
     EXPECT_EQ(blanks->studyScriptArr().first().studyScriptImageName, "q.jpg");
     EXPECT_EQ(blanks->totalQuestionCount(), 1);
 }
+
+TEST(StudyStepEntity, APictureWithoutItsFolderIsNeverFetched)
+{
+    NeatWritingQuiz step;
+    step.studyStepXML = "<INPUT><PICTURE>p.jpg</PICTURE></INPUT>";
+    EXPECT_FALSE(step.xmlParse());
+    EXPECT_TRUE(step.contentsEntity->imgURL.isEmpty());
+}

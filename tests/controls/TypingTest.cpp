@@ -186,8 +186,12 @@ TEST_F(TypingKeysTest, TakesOnlyKeysThatCarryACharacter)
     window.key(Qt::Key_V, "\x16", Qt::ControlModifier);
     window.key(Qt::Key_Left);
     window.key(Qt::Key_Right);
-    window.type("you");
+    window.type("y");
+    window.click(400, 20);
+    window.key(Qt::Key_Return, "\r");
+    window.type("ou");
     EXPECT_EQ(look(area), "Hi, you bgg.ggg 7");
+    EXPECT_EQ(area.getTextLastCharPoint(), QPointF(80, 0));
     EXPECT_EQ(count("passedOn"), 3);
     window.key(Qt::Key_Return, "\r");
     window.key(Qt::Key_Shift);

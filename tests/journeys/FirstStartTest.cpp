@@ -2,14 +2,13 @@
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Chance.h"
 #include "foundation/Const.h"
-#include "foundation/Storage.h"
+#include "journeys/Program.h"
 #include "support/FileServer.h"
 #include "support/MovedClock.h"
 #include "support/TestAcademy.h"
 
 #include <QDir>
 #include <QDirIterator>
-#include <QProcess>
 #include <QThread>
 
 #include <gtest/gtest.h>
@@ -24,14 +23,6 @@ struct FirstStartTest : testing::Test {
     FirstStartTest()
     {
         Const::machineEnum = MachineEnums::MOBILE;
-        QFile settings(documentsFolder() + "/../settings.conf");
-        QDir().mkpath(documentsFolder());
-        settings.open(QIODevice::WriteOnly);
-        settings.write(QString("application_storage_folder=%1\ndocuments_folder=%2\n")
-                           .arg(applicationStorageFolder(), documentsFolder())
-                           .toUtf8());
-        environment.insert("LEARNINGTOOLS_SETTINGS", QFileInfo(settings).absoluteFilePath());
-
         using Lists = downloadMainResourceList;
         for (const auto &list :
             {Lists::pictures("intro_skin"), Lists::getDownloadTopMenuImageList(), TopMenuManager::downloadTopmenuFile(),
@@ -60,13 +51,9 @@ struct FirstStartTest : testing::Test {
 
     std::unique_ptr<QProcess> start()
     {
-        auto application = std::make_unique<QProcess>();
-        application->setProcessEnvironment(environment);
-        application->setProcessChannelMode(QProcess::ForwardedChannels);
-        application->start(LEARNINGTOOLS,
+        return startProgram(LEARNINGTOOLS,
             {QString("hub://start?h=127.0.0.1&p=%1&t=S&u=minjun&w=minjun&s=KX&i=&c=1000&k=-1&e=-1&l=ELE")
                     .arg(academy.serverInfo().port)});
-        return application;
     }
 
     /// What lies on the device, but for what the application keeps for itself.
@@ -83,7 +70,6 @@ struct FirstStartTest : testing::Test {
     }
 
     TestAcademy academy;
-    QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
     QHash<QString, QByteArray> offered;
 };
 

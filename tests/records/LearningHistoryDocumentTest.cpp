@@ -30,7 +30,7 @@ TEST(LearningHistoryDocument, BringsTheWholeStudyBack)
     answer(study, "LIQUIZ", "1", "F");
     answer(study, "LIQUIZ", "2", "T");
     study.answer("VCVW2", 1, 4);
-    answer(study, "VCVW2", "a \x01\"<&" + QString(QChar(0xD800)), "O"); // XML forbids two of these
+    answer(study, "VCVW2", "a\r\n\t\x01\"<&" + QString(QChar(0xD800)), "O"); // XML forbids two of these
     study->recogUseData.contentsPathNum = 7;
 
     const UserStudyHomeworkInfo &record = study->getUserLearingHistoryInfoForSave();

@@ -34,6 +34,8 @@ TEST(LearningManager, TheMenuHasTheStepsOfTheTemplateThatAreKnownAndChosen)
 
     TestStudy unreadable("");
     EXPECT_EQ(unreadable.menu(), "");
+    const QString withoutMenu = QString(TestStudy::templateOf(Menu)).remove("MENUCD=\"MVCMS\"");
+    EXPECT_FALSE(MenuStepInfo::makeMenuStepInfoByTemplate(withoutMenu, LearningOptions()));
 }
 
 TEST(LearningManager, ProgressIsTheMeanOfTheGroupsAndPointsAreTheSum)

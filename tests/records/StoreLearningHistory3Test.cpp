@@ -36,7 +36,7 @@ struct StoreLearningHistory3Test : testing::Test {
     {
         const QString name = request.containsKey("sqlId") ? request.text("sqlId") : request.getCmd();
         requests.append(name);
-        const Fate fate = fates.value(name);
+        const Fate fate = fates.take(name);
         if (fate == Refused)
             return socket.close();
         const QByteArray reply =
@@ -69,7 +69,7 @@ struct StoreLearningHistory3Test : testing::Test {
 
     TestAcademy academy;
     AcademyDatabase database{QDir(academy.filesFolder()).filePath("../academy.db")};
-    QHash<QString, Fate> fates;
+    QHash<QString, Fate> fates; ///< of the next request with this name
     QStringList requests;
     QList<std::function<void()>> held;
     ScriptedServer server{[this](QTcpSocket &socket, const KXMessage &request) { handle(socket, request); }};
@@ -107,7 +107,6 @@ TEST_F(StoreLearningHistory3Test, EveryFailureEndsTheSaveOnceAndTheNextOneMakesU
             academy.change("delete from USER_STUDY_TRX");
             fates = {{name, fate}};
             EXPECT_EQ(save(), "failed") << name;
-            fates.clear();
             EXPECT_EQ(save(), "saved") << name;
             EXPECT_EQ(count("USER_STUDY_TRX"), "1") << name;
         }
@@ -140,7 +139,6 @@ TEST_F(StoreLearningHistory3Test, AHomeworkIsCompleteOnlyWhenItsReportWasAccepte
         fates = {{"study_finish", report}};
         EXPECT_EQ(save(true), first) << report;
         EXPECT_EQ(homework(), homeworkThen) << report;
-        fates.clear();
         EXPECT_EQ(save(true), second) << report;
         EXPECT_EQ(save(), "saved") << report;
         EXPECT_EQ(requests.count("study_finish"), sent) << report;
@@ -190,7 +188,6 @@ TEST_F(StoreLearningHistory3Test, SavesFollowOneAnotherAndTheLastOneTellsTheEnd)
     study.answer("LRLU", 2, 2);
     study->saveLearingHistory(true);
     study->saveLearingHistory(false);
-    fates.clear();
     held.takeFirst()();
     EXPECT_TRUE(waitUntil([this] { return store().isComplete(); }));
     EXPECT_EQ(ends, QStringList("saved"));
@@ -208,10 +205,9 @@ TEST_F(StoreLearningHistory3Test, ARefusedReportIsSentAgainByTheSaveThatWaits)
     EXPECT_TRUE(waitUntil([this] { return held.size() == 1; }));
     study->saveLearingHistory(false);
     held.takeFirst()();
-    EXPECT_TRUE(waitUntil([this] { return requests.count("getOracleTime") == 2; }));
-    fates.clear();
     EXPECT_TRUE(waitUntil([this] { return store().isComplete(); }));
     EXPECT_EQ(ends, QStringList("saved"));
+    EXPECT_EQ(requests.count("study_finish"), 2);
     EXPECT_EQ(homework(), "100");
 }
 
@@ -228,7 +224,6 @@ TEST_F(StoreLearningHistory3Test, ASaveThatHangsIsGivenUpForTheNextOne)
     held.takeFirst()();
     EXPECT_TRUE(waitUntil([this] { return held.size() == 1; }));
     clock.advance(15'000);
-    fates.clear();
     study->saveLearingHistory(false);
     EXPECT_TRUE(waitUntil([this] { return store().isComplete(); }));
     held.takeFirst()();

@@ -1,0 +1,53 @@
+import QtQuick
+import learningtools.controls
+
+/* What is dragged along a slider: a picture, or a round tile until there is one. */
+Item {
+    id: thumb
+
+    /* as Picture.file */
+    property alias imagePath: picture.imagePath
+    /* any other picture in its place */
+    property alias imageSource: picture.imageSource
+    /* stands above the thumb unless it is empty */
+    property string tip
+
+    width: 30
+    height: 32
+
+    Rectangle {
+        visible: picture.status !== Image.Ready
+        radius: 15
+        color: thumb.enabled ? Look.goLip : "#CFD8DB"
+        anchors { fill: parent; topMargin: 2 }
+    }
+    Rectangle {
+        visible: picture.status !== Image.Ready
+        radius: 15
+        color: thumb.enabled ? Look.go : "#E4EAEC"
+        anchors { fill: parent; bottomMargin: 2 }
+    }
+    BitmapImageLoader {
+        id: picture
+
+        fillMode: Image.PreserveAspectFit
+        anchors.fill: parent
+    }
+    Rectangle {
+        visible: thumb.tip !== ""
+        width: Math.max(40, number.implicitWidth + 16)
+        height: 24
+        radius: 8
+        color: Look.slate
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top; bottomMargin: 10 }
+
+        Text {
+            id: number
+
+            text: thumb.tip
+            color: "#FFFFFF"
+            font { family: "NanumGothic"; bold: true; pixelSize: 15 }
+            anchors.centerIn: parent
+        }
+    }
+}

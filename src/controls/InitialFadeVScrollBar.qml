@@ -1,0 +1,1 @@
+InitialFadeScrollBar { faintest: 0.1 }

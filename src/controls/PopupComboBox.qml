@@ -1,0 +1,102 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import learningtools.controls
+
+/*
+    A small picker: its title shows the chosen option and opens the list of all. Add the items first, then set
+    `defaultItem` if it isn't to be the first, and call DataBind() last.
+*/
+PopupComboBoxLogic {
+    id: comboBox
+
+    property int buttonWidth: width
+    property bool spreadUp: true
+    /* whether the title's button can be pressed at all; it shows */
+    property bool isEnabled: true
+    /* as ImageButtonExLabel.imageUp */
+    property alias titleButtonMouseUpImage: titleButton.imageUp
+    property alias titleButtonMouseDownImage: titleButton.imageDown
+    property alias titleButtonMouseOverImage: titleButton.imageOver
+    property alias titleButtonDisabledImage: titleButton.imageDisabled
+
+    implicitWidth: 200
+    implicitHeight: 40
+    /* the open list lies over what stands beside the picker */
+    z: isSpread ? 1 : 0
+    onIsSpreadChanged: titleButton.selected = isSpread
+
+    ImageButtonExLabel {
+        id: titleButton
+
+        width: comboBox.buttonWidth
+        height: comboBox.height
+        enabled: comboBox.isEnabled
+        toggleEnabled: true
+        onClicked: {
+            comboBox.pressTitle()
+            selected = comboBox.isSpread
+        }
+    }
+    Text {
+        text: comboBox.title
+        textFormat: Text.PlainText
+        color: titleButton.state === "disabled" ? "#596971" : Look.ink
+        font { family: "NanumGothic"; bold: true; pixelSize: 15 }
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: 13
+        elide: Text.ElideRight
+        horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
+        /* the button's picture has an arrow at its right */
+        width: comboBox.buttonWidth - 19
+        height: comboBox.height - 4
+        x: 3
+        y: titleButton.state === "down" || titleButton.state === "selected" ? 3 : 0
+    }
+    Rectangle {
+        id: spreadArea
+
+        /* high enough for a finger */
+        readonly property int rowHeight: Math.max(comboBox.height, 44)
+
+        visible: comboBox.isSpread
+        width: comboBox.buttonWidth
+        height: rowHeight * comboBox.labels.length
+        y: comboBox.spreadUp ? -height : rowHeight
+        radius: Look.tileRadius
+        color: Look.slate
+
+        Repeater {
+            model: comboBox.labels
+
+            Text {
+                required property int index
+                required property string modelData
+
+                text: modelData
+                textFormat: Text.PlainText
+                color: touch.containsMouse ? "#FFE400" : "#FFFFFF"
+                font { family: "NanumGothic"; pixelSize: 16 }
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: 13
+                elide: Text.ElideRight
+                horizontalAlignment: Text.AlignHCenter
+                verticalAlignment: Text.AlignVCenter
+                leftPadding: 4
+                rightPadding: 4
+                width: spreadArea.width
+                height: spreadArea.rowHeight
+                y: index * height
+
+                MouseArea {
+                    id: touch
+
+                    hoverEnabled: Machine.hasPointer
+                    anchors.fill: parent
+                    onClicked: comboBox.choose(parent.index)
+                }
+            }
+        }
+    }
+}

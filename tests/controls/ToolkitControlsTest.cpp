@@ -1,0 +1,63 @@
+#include "support/MovedClock.h"
+#include "support/Window.h"
+
+#include <gtest/gtest.h>
+
+TEST(HSliderExtention, TellsOnlyOfTheLearnersMoves)
+{
+    Window window(R"(
+        import learningtools.controls
+        HSliderExtention {
+            property int moves: 0
+            width: 230; height: 44
+            onMoved: moves++
+        })");
+    QQuickItem &slider = window.root();
+    const struct {
+        double from;
+        double to;
+        double value;
+        int percent;
+    } cases[] = {{0, 100, 37, 37}, {0, 200, 75, 37}, {0, 100, 100, 100}, {50, 50, 50, 0}};
+    for (const auto &c : cases) {
+        slider.setProperty("from", c.from);
+        slider.setProperty("to", c.to);
+        slider.setProperty("value", c.value);
+        EXPECT_EQ(slider.property("percentValue"), c.percent) << c.value << " of " << c.to;
+    }
+    EXPECT_EQ(slider.property("moves").toInt(), 0);
+
+    slider.setProperty("from", 0);
+    slider.setProperty("to", 100);
+    window.click(175, 22);
+    EXPECT_EQ(slider.property("percentValue"), 80);
+    EXPECT_EQ(slider.property("moves").toInt(), 1);
+}
+
+TEST(DropDownList, TakesWhatIsChosenFromIt)
+{
+    Window window(R"(
+        import learningtools.controls
+        Item {
+            width: 200; height: 300
+            DropDownListSimpleSkin { objectName: "list"; x: 20; y: 20; model: ["가", "나", "다"] }
+        })");
+    auto *list = window.root().findChild<QQuickItem *>("list");
+    window.picture();
+    window.click(50, 18);
+    window.picture();
+    window.click(50, 120);
+    EXPECT_EQ(list->property("currentIndex"), 1);
+}
+
+TEST(InitialFadeScrollBar, ShowsItselfOnceThoughNothingScrolls)
+{
+    Window window(R"(
+        import learningtools.controls
+        InitialFadeScrollerSkin { width: 100; height: 100; contentWidth: 100; contentHeight: 100 })");
+    const auto *vertical = window.root().property("verticalScrollBar").value<QQuickItem *>();
+    const auto *horizontal = window.root().property("horizontalScrollBar").value<QQuickItem *>();
+    EXPECT_EQ(vertical->opacity(), 1);
+    EXPECT_EQ(horizontal->opacity(), 1);
+    EXPECT_TRUE(waitUntil([&] { return !vertical->isVisible() && !horizontal->isVisible(); }));
+}
