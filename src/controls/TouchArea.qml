@@ -2,8 +2,8 @@ import QtQuick
 import learningtools.controls
 
 /*
-    Takes the touches of the button that it lies in and moves its state. A finger needs 44 units, so it reaches beyond a smaller one, except
-    where that would be a neighbour's place.
+    Takes the touches of the button that it lies in and moves its state. A finger needs 44 units, so it reaches beyond a
+    smaller one, except where that would be a neighbour's place.
 */
 MouseArea {
     id: touch
