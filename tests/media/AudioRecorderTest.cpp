@@ -99,3 +99,15 @@ TEST_F(AudioRecorderTest, ListsHoldAsManySamplesAsAskedTheNewestFirst)
     EXPECT_FALSE(recorder.playRecorded()) << "too coarse to play";
     EXPECT_TRUE(recorder.getPCMData().isEmpty());
 }
+
+TEST(AudioRecorder, DoesNothingWithoutAMicrophone)
+{
+    EventDispatcher owner;
+    AudioRecorder recorder(22'050, &owner, 1, 1000);
+    EXPECT_FALSE(recorder.record());
+    recorder.setGain(80);
+    recorder.setSilenceLevel(10, 1000);
+    recorder.stop();
+    EXPECT_FALSE(recorder.playRecorded());
+    EXPECT_FALSE(recorder.save2Wave("nothing.wav"));
+}

@@ -2,7 +2,6 @@
 #include "media/ANE3gpRecorder.h"
 #include "media/ANEWavRecorder.h"
 #include "media/Microphone.h"
-#include "media/SoundJournal.h"
 #include "media/WaveWriter.h"
 #include "server/RecordServer.h"
 #include "support/MovedClock.h"
@@ -90,7 +89,11 @@ TEST_F(NativeRecorderTest, RecordingsReachTheRecordServerAndPlayFromThere)
     EXPECT_TRUE(clock.advanceUntil([&] { return QFile::exists(server.pathOf("data/record/last.3gp")); }))
         << "the page that sent it has gone";
 
-    const SoundJournal journal;
+    QFile file(server.pathOf(path));
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    const QByteArray bytes = file.readAll();
+    EXPECT_LT(bytes.indexOf("moov"), bytes.indexOf("mdat")) << "servers that can't jump send it too";
+
     ANE3gpPlayer player(&page);
     ASSERT_TRUE(player.initPlayer(server.pathOf(path)));
     EXPECT_TRUE(player.start());

@@ -38,6 +38,17 @@ struct Muxer {
     AVFormatContext *context = nullptr;
 };
 
+/// Writes the beginning of the file and keeps room there for the table of contents, so that a player needs no jump to
+/// the end of what a server sends.
+bool begin(AVFormatContext &muxer, std::size_t packets)
+{
+    AVDictionary *options = nullptr;
+    av_dict_set_int(&options, "moov_size", qint64(4096 + 8 * packets), 0);
+    const int result = avformat_write_header(&muxer, &options);
+    av_dict_free(&options);
+    return result >= 0;
+}
+
 av::Codec openEncoder(int rate)
 {
     const AVCodec *codec = avcodec_find_encoder(AV_CODEC_ID_AAC);
@@ -69,7 +80,7 @@ QByteArray toThreeGp(std::span<const float> samples, int samplesPerSec)
     const Muxer muxer;
     AVStream *stream = avformat_new_stream(muxer.context, nullptr);
     if (!encoder || avcodec_parameters_from_context(stream->codecpar, encoder.get()) < 0
-        || avformat_write_header(muxer.context, nullptr) < 0)
+        || !begin(*muxer.context, samples.size() / encoder->frame_size))
         return {};
 
     for (std::size_t done = 0; done < samples.size();) {
