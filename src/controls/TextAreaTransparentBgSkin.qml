@@ -56,7 +56,8 @@ FocusScope {
             wrapMode: TextEdit.Wrap
             color: Look.ink
             font { family: "NanumGothic"; pixelSize: 24 }
-            onCursorRectangleChanged: showCursor()
+            /* while a text is written anew, its cursor is elsewhere for a moment */
+            onCursorRectangleChanged: Qt.callLater(showCursor)
         }
     }
     Text {

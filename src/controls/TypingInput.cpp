@@ -145,7 +145,7 @@ bool TypingInput::release(const QKeyEvent &event)
 /// The text area shows what is being composed; what is committed goes to the rules.
 void TypingInput::compose(QInputMethodEvent &event)
 {
-    const int replaced = cursor() + event.replacementStart();
+    const int replaced = place() + event.replacementStart();
     for (int i = replaced + event.replacementLength() - 1; i >= qMax(0, replaced); --i)
         m_logic.edit(i, 1, {});
     const QString committed = event.commitString();

@@ -235,3 +235,19 @@ TEST_F(TypingKeysTest, IsNotLedInCirclesByAnInputMethodThatCommitsAgainWhenTheCu
     EXPECT_FALSE(holdsLetter);
     EXPECT_EQ(look(area), "Hi, you b...... 1");
 }
+
+TEST(TypingTextArea, ScrollsOnlyAsFarAsItsCursorNeeds)
+{
+    Window window(R"(
+        import learningtools.controls
+        TypingTextArea { width: 100; height: 90; originalText: "one two three four five six seven eight nine ten" })");
+    auto &area = dynamic_cast<TypingTextAreaLogic &>(window.root());
+    const QQuickItem &page = *area.textArea()->parentItem();
+    window.picture();
+    window.type("onetwothree");
+    window.picture();
+    EXPECT_EQ(page.y(), 0);
+    window.type("fourfivesixseven");
+    window.picture();
+    EXPECT_LT(page.y(), 0);
+}
