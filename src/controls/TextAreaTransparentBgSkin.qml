@@ -57,7 +57,7 @@ FocusScope {
             color: Look.ink
             font { family: "NanumGothic"; pixelSize: 24 }
             /* while a text is written anew, its cursor is elsewhere for a moment */
-            onCursorRectangleChanged: Qt.callLater(showCursor)
+            onCursorRectangleChanged: Qt.callLater(showCursor) // qmllint disable
         }
     }
     Text {
