@@ -1,5 +1,6 @@
 #include "server/RecordServer.h"
 
+#include "foundation/Background.h"
 #include "foundation/SafePath.h"
 #include "server/Connection.h"
 #include "server/Database.h"
@@ -14,8 +15,11 @@ namespace
 class RecordConnection : public Connection
 {
 public:
-    RecordConnection(QTcpSocket *socket, const QString &folder)
+    RecordConnection(
+        QTcpSocket *socket, const QString &folder, const RecordServer::Scorer &scorer, QThreadPool &scoring)
         : Connection(socket, {}, folder)
+        , m_scorer(scorer)
+        , m_scoring(scoring)
     {
     }
 
@@ -37,6 +41,8 @@ private:
             convert(request);
         } else if (cmd == "download") {
             Connection::handle(request);
+        } else if (cmd == "recognize" && m_scorer) {
+            recognize(below(request.text("filePath")), request.text("words").simplified().split(' '));
         } else {
             throw Refusal("unknown command " + cmd);
         }
@@ -56,6 +62,25 @@ private:
             reply.put("filePath", path);
             sendFile(reply, path);
         });
+    }
+
+    void recognize(const QString &recording, const QStringList &words)
+    {
+        inBackground(
+            this, [scorer = m_scorer, recording, words] { return scorer(recording, words); },
+            [this, words](const QList<int> &scores) { answer("recognize", "result", resultOf(words, scores)); },
+            m_scoring);
+    }
+
+    /// The status, the words and their scores, a line for each.
+    static QString resultOf(const QStringList &words, const QList<int> &scores)
+    {
+        if (scores.size() != words.size() || words.isEmpty())
+            return "1\nnothing to recognize";
+        QStringList numbers;
+        for (const int score : scores)
+            numbers.append(QString::number(score));
+        return QStringList{"0", words.join(' '), numbers.join(' ')}.join('\n');
     }
 
     void answer(const QString &cmd, const QString &key, const QString &value)
@@ -80,17 +105,22 @@ private:
             bytes += QFileInfo(found.next()).size();
         return bytes;
     }
+
+    const RecordServer::Scorer &m_scorer;
+    QThreadPool &m_scoring;
 };
 
 } // namespace
 
-RecordServer::RecordServer(QString folder, const QHostAddress &host, quint16 port)
+RecordServer::RecordServer(QString folder, const QHostAddress &host, quint16 port, Scorer scorer)
     : m_folder(std::move(folder))
+    , m_scorer(std::move(scorer))
 {
+    m_scoring.setMaxThreadCount(1);
     QDir().mkpath(m_folder);
     connect(this, &QTcpServer::newConnection, this, [this] {
         while (QTcpSocket *socket = nextPendingConnection())
-            (new RecordConnection(socket, m_folder))->setParent(this);
+            (new RecordConnection(socket, m_folder, m_scorer, m_scoring))->setParent(this);
     });
     if (!listen(host, port))
         throw Refusal(errorString());

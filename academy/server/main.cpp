@@ -2,6 +2,7 @@
 #include "server/Database.h"
 #include "server/RecordServer.h"
 #include "server/StatusServer.h"
+#include "voice/SpeechScorer.h"
 
 #include <QCommandLineParser>
 #include <QCoreApplication>
@@ -32,6 +33,7 @@ struct Wishes {
     ClassServer::Options options;
     std::optional<quint16> statusPort;
     std::optional<quint16> recordPort;
+    std::optional<quint16> recognitionPort;
 };
 
 std::optional<quint16> portOf(const QCommandLineParser &parser, const QCommandLineOption &option)
@@ -55,14 +57,16 @@ Wishes wishesOf(const QCoreApplication &application)
     const QCommandLineOption host("host", "Address to listen on.", "ADDRESS", "127.0.0.1");
     const QCommandLineOption status("status-port", "Port that learns who is logged in where.", "N");
     const QCommandLineOption record("record-port", "Port that takes recordings.", "N");
-    parser.addOptions({port, data, host, status, record});
+    const QCommandLineOption recognition("recognition-port", "Port that scores recordings of speech.", "N");
+    parser.addOptions({port, data, host, status, record, recognition});
     parser.process(application);
 
     const auto classPort = portOf(parser, port);
     const QHostAddress address(parser.value(host));
     if (!classPort || parser.value(data).isEmpty() || address.isNull())
         throw Refusal("--port N and --data DIR are needed; see --help");
-    return {{parser.value(data), address, *classPort}, portOf(parser, status), portOf(parser, record)};
+    return {{parser.value(data), address, *classPort}, portOf(parser, status), portOf(parser, record),
+        portOf(parser, recognition)};
 }
 
 } // namespace
@@ -80,7 +84,21 @@ int main(int argc, char **argv)
         std::optional<RecordServer> records;
         if (wishes.recordPort)
             records.emplace(wishes.options.folder + "/records", wishes.options.host, *wishes.recordPort);
+        std::optional<SpeechScorer> scorer;
+        std::optional<RecordServer> recognition;
+        if (wishes.recognitionPort) {
+            scorer.emplace();
+            recognition.emplace(wishes.options.folder + "/recognition", wishes.options.host, *wishes.recognitionPort,
+                [&](const QString &recording, const QStringList &words) { return scorer->score(recording, words); });
+        }
         std::printf("listening on %s:%d\n", qUtf8Printable(server.host().toString()), server.port());
+        // as the application's settings name them
+        if (status)
+            std::printf("status_port=%d\n", status->serverPort());
+        if (records)
+            std::printf("record_port=%d\n", records->serverPort());
+        if (recognition)
+            std::printf("recognition_port=%d\n", recognition->serverPort());
         std::fflush(stdout);
         return QCoreApplication::exec();
     } catch (const Refusal &refusal) {

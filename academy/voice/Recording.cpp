@@ -149,9 +149,5 @@ void Recording::fitPeaks()
 
 QByteArray Recording::toWave() const
 {
-    WaveWriter writer;
-    writer.writeWAVEHeader();
-    writer.addSamples(m_samples);
-    writer.finalize();
-    return writer.m_waveBytes;
+    return WaveWriter::toWave(m_samples);
 }

@@ -29,6 +29,8 @@ public:
     void fitPeaks();
 
     QByteArray toWave() const;
+    /// 44,100 of them in a second.
+    const std::vector<float> &samples() const { return m_samples; }
 
 private:
     std::vector<float> m_samples;

@@ -1,5 +1,6 @@
 #include "controls/TypingInput.h"
 
+#include "controls/Machine.h"
 #include "controls/TypingBlanks.h"
 #include "controls/TypingTextAreaLogic.h"
 
@@ -38,6 +39,8 @@ TypingInput::TypingInput(TypingTextAreaLogic &logic, QQuickItem &textArea)
     textArea.setProperty("inputMethodHints",
         QVariant::fromValue<Qt::InputMethodHints>(
             Qt::ImhNoPredictiveText | Qt::ImhNoAutoUppercase | Qt::ImhPreferLatin));
+    // a finger that slides as it touches would select, and the next letter replace it all
+    textArea.setProperty("selectByMouse", Machine::hasPointer());
     textArea.installEventFilter(this);
 }
 
@@ -105,7 +108,7 @@ bool TypingInput::press(QKeyEvent &event)
     else if (event.key() == Qt::Key_Delete)
         erase(1);
     else if (event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter)
-        m_logic.edit(cursor(), 0, "\n");
+        m_logic.edit(place(), 0, "\n");
     else if (!event.text().isEmpty() && event.text().front().isPrint())
         type(event.text());
     else
@@ -141,27 +144,37 @@ void TypingInput::compose(QInputMethodEvent &event)
 void TypingInput::type(const QString &characters)
 {
     for (const QChar character : characters) {
-        const int start = m_textArea.property("selectionStart").toInt();
-        const int end = m_textArea.property("selectionEnd").toInt();
-        // who only touched the area behind its text goes on where he was
-        const bool isBehind = start == m_logic.text().size();
-        m_logic.edit(isBehind ? m_logic.cursor() : start, end - start, character);
+        const Selection selected = selection();
+        if (selected.length > 0)
+            m_logic.edit(selected.start, selected.length, character);
+        else
+            m_logic.edit(place(), 0, character);
     }
 }
 
 void TypingInput::erase(int step)
 {
-    int start = m_textArea.property("selectionStart").toInt();
-    int end = m_textArea.property("selectionEnd").toInt();
-    if (start == end)
-        (step < 0 ? start : end) += step;
-    if (start >= 0 && end <= m_logic.text().size())
-        m_logic.edit(start, end - start, {});
+    Selection selected = selection();
+    if (selected.length == 0)
+        selected = {step < 0 ? cursor() - 1 : cursor(), 1};
+    if (selected.start >= 0 && selected.start < m_logic.text().size())
+        m_logic.edit(selected.start, selected.length, {});
+}
+
+TypingInput::Selection TypingInput::selection() const
+{
+    const int start = m_textArea.property("selectionStart").toInt();
+    return {start, m_textArea.property("selectionEnd").toInt() - start};
 }
 
 int TypingInput::cursor() const
 {
     return m_textArea.property("cursorPosition").toInt();
+}
+
+int TypingInput::place() const
+{
+    return cursor() == m_logic.text().size() ? m_logic.cursor() : cursor();
 }
 
 QTextDocument &TypingInput::document() const

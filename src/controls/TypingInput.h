@@ -26,13 +26,20 @@ protected:
     bool eventFilter(QObject *, QEvent *event) override;
 
 private:
+    struct Selection {
+        int start;
+        int length;
+    };
     /// True when the text area is to hear nothing of the key. What stays unaccepted goes on to the page.
     bool press(QKeyEvent &event);
     bool release(const QKeyEvent &event);
     void compose(QInputMethodEvent &event);
     void type(const QString &characters);
     void erase(int step);
+    Selection selection() const;
     int cursor() const;
+    /// Where the next character goes. Who only touched the area behind its text goes on where he was.
+    int place() const;
     QTextDocument &document() const;
 
     TypingTextAreaLogic &m_logic;

@@ -22,7 +22,7 @@ TypingTextAreaLogic::~TypingTextAreaLogic() = default;
 void TypingTextAreaLogic::setOriginalText(const QString &answer)
 {
     m_answer = answer;
-    m_display = TypingBlanks::byRate(answer, blankUnit, m_blankRate, hasAlwaysBlank());
+    m_display = TypingBlanks::byRate(answer, blankUnit, m_blankRate, alwaysBlanksFirst());
     startOver();
     Q_EMIT originalTextChanged();
 }
@@ -137,11 +137,11 @@ void TypingTextAreaLogic::dropSurplus()
 {
     if (m_letters.size() <= m_answer.size())
         return;
-    rebuild(QList<Letter>(m_letters), m_letters.size());
+    rebuild(m_letters, m_letters.size());
     show();
 }
 
-void TypingTextAreaLogic::rebuild(const QList<Letter> &edited, int cursor)
+void TypingTextAreaLogic::rebuild(QList<Letter> edited, int cursor)
 {
     // what follows the cursor is counted from the end
     const qsizetype shift = edited.size() - m_display.size();

@@ -35,7 +35,7 @@ public:
     const QString &originalText() const { return m_answer; }
     /// Starts anew with new blanks, also for the same answer.
     void setOriginalText(const QString &answer);
-    /// The answer with the blanks that it is to have.
+    /// The answer with the blanks that it is to have; ignored unless it is as long.
     void setSpecificText(const QString &pattern);
     double blankRate() const { return m_blankRate; }
     void setBlankRate(double percent);
@@ -76,7 +76,7 @@ protected:
     };
 
     /// Whether an answer without any share of blanks still gets one.
-    virtual bool hasAlwaysBlank() const { return true; }
+    virtual bool alwaysBlanksFirst() const { return true; }
     /// A letter was typed where another belongs, or behind the last one.
     virtual void takeWrong(int index, QChar typed);
     /// Writes a letter, also behind the last one, and goes on to the next.
@@ -90,7 +90,7 @@ protected:
 private:
     void startOver();
     /// Keeps of the edited text what is right and takes the rest back.
-    void rebuild(const QList<Letter> &edited, int cursor);
+    void rebuild(QList<Letter> edited, int cursor);
     bool isBlank(int index) const;
     Letter untyped(int index) const;
     Letter kept(int index, Mark mark) const;

@@ -17,6 +17,6 @@ Q_SIGNALS:
     void spellWrong();
 
 protected:
-    bool hasAlwaysBlank() const override { return false; }
+    bool alwaysBlanksFirst() const override { return false; }
     void takeWrong(int index, QChar typed) override;
 };

@@ -1,30 +1,17 @@
 #include "media/SoundFile.h"
 
 #include "foundation/Background.h"
+#include "media/LibAv.h"
 
 #include <QFile>
 #include <QtEndian>
 
 #include <algorithm>
 
-extern "C" {
-#include <libavcodec/avcodec.h>
-#include <libavformat/avformat.h>
-#include <libswresample/swresample.h>
-}
-
 namespace
 {
 
-template <auto release> struct Release {
-    template <typename T> void operator()(T *object) const { release(&object); }
-};
-using Demuxer = std::unique_ptr<AVFormatContext, Release<avformat_close_input>>;
-using Decoder = std::unique_ptr<AVCodecContext, Release<avcodec_free_context>>;
-using Resampler = std::unique_ptr<SwrContext, Release<swr_free>>;
-using Parameters = std::unique_ptr<AVCodecParameters, Release<avcodec_parameters_free>>;
-using Packet = std::unique_ptr<AVPacket, Release<av_packet_free>>;
-using Decoded = std::unique_ptr<AVFrame, Release<av_frame_free>>;
+using namespace av;
 
 constexpr AVRational Frames{1, SoundSource::Rate};
 
@@ -274,10 +261,10 @@ private:
     }
 
     const std::shared_ptr<const Content> m_content;
-    Decoder m_decoder;
+    Codec m_decoder;
     Resampler m_resampler;
-    Decoded m_decoded;
-    Decoded m_converted;
+    Samples m_decoded;
+    Samples m_converted;
     qsizetype m_next = 0;
     bool m_placed = false;
 };

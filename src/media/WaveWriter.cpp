@@ -110,6 +110,15 @@ quint32 WaveWriter::numberTo16bit(double x)
     return clamped(x * 32767 + 0.5, -32768, 32767);
 }
 
+QByteArray WaveWriter::toWave(std::span<const float> samples, int samplesPerSec)
+{
+    WaveWriter writer(1, 16, samplesPerSec);
+    writer.writeWAVEHeader();
+    writer.addSamples(samples);
+    writer.finalize();
+    return std::move(writer.m_waveBytes);
+}
+
 QByteArray WaveWriter::toPcm(std::span<const Frame> frames)
 {
     static_assert(sizeof(Frame) == 2 * sizeof(float));

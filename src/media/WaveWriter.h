@@ -25,6 +25,8 @@ public:
     static quint32 numberTo8bit(double x);
     static quint32 numberTo16bit(double x);
 
+    /// A whole file in one channel.
+    static QByteArray toWave(std::span<const float> samples, int samplesPerSec = 44'100);
     /// Frames as 16-bit stereo.
     static QByteArray toPcm(std::span<const Frame> frames);
 

@@ -188,6 +188,7 @@ TEST_F(TypingKeysTest, TakesOnlyKeysThatCarryACharacter)
     window.key(Qt::Key_Right);
     window.type("y");
     window.click(400, 20);
+    window.key(Qt::Key_Return, "\r");
     window.type("ou");
     EXPECT_EQ(look(area), "Hi, you bgg.ggg 7");
     EXPECT_EQ(area.getTextLastCharPoint(), QPointF(80, 0));

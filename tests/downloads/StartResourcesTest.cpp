@@ -33,7 +33,7 @@ struct StartResourcesTest : testing::Test {
             isLast = isLast || (event.jobId == "program_list2" && event.downloadEnum == DownloadEnum::JOB_FINISH);
         });
         resources.fetch();
-        ASSERT_TRUE(waitUntil([&] { return isLast; }));
+        ASSERT_TRUE(waitUntil([&] { return isLast && manager.arrJobId().isEmpty(); }));
         EXPECT_TRUE(LearningStartChecker::getInstnace().isReadyComplete());
     }
 

@@ -1,0 +1,77 @@
+#include "media/native/RecordingRequests.h"
+
+namespace
+{
+
+constexpr int PatienceMs = 10'000;
+
+} // namespace
+
+RecordingRequests::Exchange::Exchange(const ServerInfo &server)
+    : client(server.host, server.port, this, Thread::URGENT_PRIORITY)
+{
+}
+
+void RecordingRequests::add(Request request, Outcome outcome)
+{
+    m_requests.emplace_back(std::move(request), std::move(outcome));
+    if (!m_exchange)
+        begin();
+}
+
+void RecordingRequests::begin()
+{
+    m_hold.emplace();
+    m_exchange = std::make_unique<Exchange>(m_requests.front().first.server);
+    m_listener = m_exchange->listen<CustomEvent>(
+        FrameClient::SOCKET_DATA, this, [this](CustomEvent &event) { handle(FrameClient::messageOf(event)); });
+    heard();
+    m_exchange->client.connect();
+}
+
+void RecordingRequests::handle(const KXMessage &message)
+{
+    heard();
+    const Request &request = m_requests.front().first;
+    const QString &cmd = message.getCmd();
+    if (cmd == QLatin1String("disconnect"))
+        finish(false, message.text(QStringLiteral("error")));
+    else if (cmd == QLatin1String("connected") && !request.filePath.isEmpty())
+        sendFile();
+    else if (cmd == QLatin1String("connected") || cmd == QLatin1String("uploadComplete"))
+        m_exchange->client.send(request.question);
+    else if (cmd == request.question.getCmd())
+        finish(true, message.text(request.answerKey));
+}
+
+void RecordingRequests::sendFile()
+{
+    const Request &request = m_requests.front().first;
+    if (const qsizetype folder = request.uploadPath.lastIndexOf(u'/'); folder > 0) {
+        KXMessage command(QStringLiteral("createDirs"));
+        command.put(QStringLiteral("dirPath"), request.uploadPath.left(folder));
+        m_exchange->client.send(command);
+    }
+    if (!m_exchange->client.upload(request.filePath, request.uploadPath))
+        finish(false, QStringLiteral("there is no recording ") + request.filePath);
+}
+
+void RecordingRequests::heard()
+{
+    Clock::instance().cancel(m_silence);
+    m_silence = Clock::instance().later(PatienceMs, this, [this] { finish(false, QStringLiteral("no answer")); });
+}
+
+void RecordingRequests::finish(bool isAnswered, const QString &text)
+{
+    Clock::instance().cancel(m_silence);
+    m_hold.reset();
+    m_exchange->stopListening(m_listener);
+    m_exchange->client.disconnect();
+    m_exchange.release()->deleteLater(); // this may be one of its own events
+    const Outcome outcome = std::move(m_requests.front().second);
+    m_requests.pop_front();
+    if (!m_requests.empty())
+        begin();
+    outcome(isAnswered, text);
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "foundation/ServerInfo.h"
+#include "link/FileClient.h"
+
+#include <deque>
+#include <optional>
+
+/// Sends recordings to a server and asks it about them, one request after the other. Each gets exactly one outcome, in
+/// their order, also when the connection breaks or nothing comes for ten seconds.
+class RecordingRequests : public QObject
+{
+public:
+    struct Request {
+        ServerInfo server;
+        QString filePath; ///< what to send first; empty when the server has it already
+        QString uploadPath;
+        KXMessage question;
+        QString answerKey; ///< under which the reply to the question holds its text
+    };
+    /// With the answer, or with what went wrong.
+    using Outcome = std::function<void(bool isAnswered, const QString &text)>;
+
+    using QObject::QObject;
+
+    /// The outcome never comes before this returns, and not at all when this object has gone.
+    void add(Request request, Outcome outcome);
+
+private:
+    void begin();
+    void handle(const KXMessage &message);
+    void sendFile();
+    void heard();
+    void finish(bool isAnswered, const QString &text);
+
+    /// The connection of one request. A client has one more thing to say when it is closed, which must not count for
+    /// the next request.
+    struct Exchange : EventDispatcher {
+        explicit Exchange(const ServerInfo &server);
+        FileClient client;
+    };
+
+    std::deque<std::pair<Request, Outcome>> m_requests; ///< the first one is under way
+    std::unique_ptr<Exchange> m_exchange;
+    EventDispatcher::Listener m_listener = 0;
+    std::optional<Clock::Hold> m_hold;
+    Clock::Timer m_silence = 0;
+};

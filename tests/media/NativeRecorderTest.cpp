@@ -1,0 +1,153 @@
+#include "media/ANE3gpPlayer.h"
+#include "media/ANE3gpRecorder.h"
+#include "media/ANEWavRecorder.h"
+#include "media/Microphone.h"
+#include "media/WaveWriter.h"
+#include "server/RecordServer.h"
+#include "support/MovedClock.h"
+#include "support/ScriptedServer.h"
+#include "support/TestSounds.h"
+
+#include <gtest/gtest.h>
+
+#include <QTemporaryDir>
+
+namespace
+{
+
+const QString Local = QStringLiteral("127.0.0.1");
+
+/// A page with a microphone that hears half a tone and half silence in each recording of four seconds.
+struct NativeRecorderTest : testing::Test {
+    NativeRecorderTest()
+    {
+        QDir(folder.path()).mkdir("microphone");
+        QFile::copy(makeSound("tone.wav", 4000), folder.filePath("microphone/tone.wav"));
+        microphoneFolderSetting.set(folder.filePath("microphone"));
+        for (const char *type : {"UPLOAD_SUCCESS", "UPLOAD_FAIL", "REQ_RECOGNIZE_SUCCESS", "REQ_RECOGNIZE_FAIL"}) {
+            page.listen<CustomEvent>(type, &page, [this](CustomEvent &event) {
+                outcomes.append({event.type, event.data.toString()});
+            });
+        }
+        page.listen<CustomEvent>("VU_METER", &page, [this](CustomEvent &event) { levels.append(event.data.toInt()); });
+        page.listen<Event>("COMPLETION", &page, [this](Event &) { ++completions; });
+    }
+
+    template <typename Recorder> QString record(Recorder &recorder, const char *name)
+    {
+        const QString path = folder.filePath(name);
+        EXPECT_TRUE(recorder.start(path));
+        clock.advance(4000);
+        recorder.stop();
+        return path;
+    }
+
+    MovedClock clock;
+    const QTemporaryDir folder;
+    EventDispatcher page;
+    QList<std::pair<QString, QString>> outcomes;
+    QList<int> levels;
+    int completions = 0;
+};
+
+} // namespace
+
+TEST_F(NativeRecorderTest, FileIsCompleteAfterStopAndTheMeterFollowsTheVoice)
+{
+    ANEWavRecorder recorder(&page);
+    QFile file(record(recorder, "said.wav"));
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    const QByteArray bytes = file.readAll();
+    EXPECT_EQ(bytes.size(), 44 + 4 * 16'000 * 2);
+    EXPECT_EQ(bytes.first(44), WaveWriter::toWave(std::vector<float>(64'000), 16'000).first(44));
+    clock.advance(0);
+    EXPECT_EQ(levels.size(), 40);
+    EXPECT_EQ(levels.value(5), 1);
+    EXPECT_GT(levels.value(35), 10);
+
+    // a recording that can't begin leaves no old one to be sent in its place
+    microphoneFolderSetting.set(folder.filePath("nothing"));
+    EXPECT_FALSE(recorder.start(file.fileName()));
+    EXPECT_FALSE(QFile::exists(file.fileName()));
+}
+
+TEST_F(NativeRecorderTest, RecordingsReachTheRecordServerAndPlayFromThere)
+{
+    const RecordServer server(folder.filePath("records"), QHostAddress::LocalHost, 0);
+    const QString path = "data/record/20260302/7_SentenceSpeaking_1.3gp";
+    QString local;
+    {
+        ANE3gpRecorder recorder(&page);
+        local = record(recorder, "said.3gp");
+        recorder.upload3gp(Local, server.serverPort(), local, '/' + path);
+        recorder.upload3gp(Local, server.serverPort(), folder.filePath("missing.3gp"), "/data/record/missing.3gp");
+        ASSERT_TRUE(clock.advanceUntil([this] { return outcomes.size() == 2; }));
+        EXPECT_EQ(outcomes.at(0).first, "UPLOAD_SUCCESS");
+        EXPECT_EQ(outcomes.at(1).first, "UPLOAD_FAIL");
+        recorder.upload3gp(Local, server.serverPort(), local, "/data/record/last.3gp");
+    }
+    EXPECT_TRUE(clock.advanceUntil([&] { return QFile::exists(server.pathOf("data/record/last.3gp")); }))
+        << "the page that sent it has gone";
+
+    QFile file(server.pathOf(path));
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    const QByteArray bytes = file.readAll();
+    EXPECT_LT(bytes.indexOf("moov"), bytes.indexOf("mdat")) << "servers that can't jump send it too";
+
+    ANE3gpPlayer player(&page);
+    ASSERT_TRUE(player.initPlayer(server.pathOf(path)));
+    EXPECT_TRUE(player.start());
+    EXPECT_NEAR(player.getDuration(), 4000, 70);
+    clock.advance(1000);
+    EXPECT_NEAR(player.getCurrentPosition(), 1000, 1);
+    EXPECT_TRUE(player.pause());
+    EXPECT_TRUE(player.seek(3000));
+    clock.advance(500);
+    EXPECT_EQ(player.getCurrentPosition(), 3000);
+    player.start();
+    clock.advance(1100);
+    clock.advance(0);
+    EXPECT_EQ(completions, 1);
+    EXPECT_EQ(player.getCurrentPosition(), player.getDuration());
+    EXPECT_FALSE(player.initPlayer(folder.filePath("missing.3gp")));
+    EXPECT_FALSE(player.start());
+}
+
+TEST_F(NativeRecorderTest, EveryRequestHasOneOutcomeInTheOrderOfRequests)
+{
+    const QHash<QString, int> table{{"rabbit", 90}, {"runs", 7}};
+    const RecordServer server(
+        folder.filePath("speech"), QHostAddress::LocalHost, 0, [&](const QString &recording, const QStringList &words) {
+            QList<int> scores;
+            for (const QString &word : words)
+                scores.append(table.value(word));
+            return QFile::exists(recording) ? scores : QList<int>();
+        });
+    const ScriptedServer breaking([](QTcpSocket &socket, const KXMessage &) { socket.abort(); });
+    const ScriptedServer silent;
+
+    ANEWavRecorder recorder(&page);
+    const QString path = record(recorder, "said.wav");
+    recorder.req_recognize(Local, server.serverPort(), "rabbit runs ", path, "said.wav");
+    recorder.req_recognize(Local, breaking.serverPort(), "rabbit", path, "said.wav");
+    recorder.req_recognize_only(Local, server.serverPort(), "runs", "said.wav");
+    recorder.req_recognize_only(Local, server.serverPort(), "runs", "never-sent.wav");
+    recorder.req_recognize(Local, server.serverPort(), "rabbit", folder.filePath("missing.wav"), "missing.wav");
+    EXPECT_TRUE(outcomes.isEmpty());
+    ASSERT_TRUE(clock.advanceUntil([this] { return outcomes.size() == 5; }));
+
+    clock.serverIsSilent = true;
+    recorder.req_recognize_only(Local, silent.serverPort(), "rabbit", "said.wav");
+    ASSERT_TRUE(waitUntil([&] { return !silent.received.isEmpty(); }));
+    clock.advance(9999);
+    EXPECT_EQ(outcomes.size(), 5);
+    clock.advance(1);
+    clock.advance(60'000);
+
+    QStringList types;
+    for (const auto &[type, text] : outcomes)
+        types.append(type.section('_', -1));
+    EXPECT_EQ(types, QStringList({"SUCCESS", "FAIL", "SUCCESS", "FAIL", "FAIL", "FAIL"}));
+    EXPECT_EQ(outcomes.at(0).second, "0\nrabbit runs\n90 7");
+    EXPECT_EQ(outcomes.at(2).second, "0\nruns\n7");
+}
