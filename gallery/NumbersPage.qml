@@ -10,7 +10,16 @@ Column {
 
         SpinButton { maxValue: 12; minValue: 1; fluctuationUnit: 1; text: 3 }
         SpinButton { maxValue: 12; minValue: 1; fluctuationUnit: 1; text: 1; decreaseButtonEnable: false }
-        SpinButton { maxValue: 5; minValue: 1; fluctuationUnit: 1; text: 5; isRotation: true; title: "스크립트"; isProgressStatus: false; width: 190 }
+        SpinButton {
+            maxValue: 5
+            minValue: 1
+            fluctuationUnit: 1
+            text: 5
+            isRotation: true
+            title: "스크립트"
+            isProgressStatus: false
+            width: 190
+        }
         SpinButton { maxValue: 5; minValue: 1; fluctuationUnit: 1; text: 2; isUsing: false }
     }
     Specimen {

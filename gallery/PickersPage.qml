@@ -9,7 +9,6 @@ Column {
         property var items: []
         property string picture: "images/common/btn_typeup"
 
-        buttonWidth: 69
         width: 69
         titleButtonMouseUpImage: picture + "_off.png"
         titleButtonMouseDownImage: picture + "_on.png"
@@ -33,6 +32,7 @@ Column {
         Picker { items: ["영어", "한글", "영/한", "무자막"] }
         Picker { items: ["무제한", "10초"]; spreadUp: false }
         Picker { items: ["100%"]; isEnabled: false }
+        Picker { items: ["핵심", "해제"]; width: 130 }
     }
     Specimen {
         name: "DropDownList\u200bSimpleSkin"

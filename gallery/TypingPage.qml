@@ -20,7 +20,6 @@ Column {
         TypingTextArea {
             blankRate: 20
             originalText: "“Come here,” said Sora."
-            blankColor: Look.chosenEdge
             onFinish: shadow.text = "finish"
             onWrong: shadow.text = "wrong"
         }
@@ -33,7 +32,6 @@ Column {
             isShawdowTyping: false
             blankRate: 40
             originalText: "She opened her new yellow umbrella and started to walk home."
-            blankColor: Look.chosenEdge
             height: 70
             onFinish: blanks.text = "finish"
             onWrong: blanks.text = "wrong"

@@ -4,6 +4,16 @@
 #include "content/OldVersionParser.h"
 #include "content/StudyStepCodeEnum.h"
 #include "content/UpdateVersionParser.h"
+#include "foundation/UtilApi.h"
+
+std::optional<XmlElement> IContentsParser::documentOf(const QString &text, const QString &what)
+{
+    QString whyNot;
+    const auto document = XmlElement::parse(text, &whyNot);
+    if (!document)
+        UtilApi::tracelog("ERROR", what + " of the contents cannot be read: " + whyNot);
+    return document;
+}
 
 StudyStepInfos IContentsParser::oneForAllSteps(bool haveaKrText, const LinkedHashMap<QString, QString> &flashList) const
 {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "content/StudyStepEntity.h"
+#include "foundation/XmlElement.h"
 
 /// By the text of their step codes.
 using StudyStepInfos = LinkedHashMap<QString, std::shared_ptr<StudyStepEntity>>;
@@ -20,6 +21,8 @@ public:
     virtual std::optional<StudyStepInfos> makeStudyStepData() = 0;
 
 protected:
+    /// None, with a log line that says what it is, when a text is no XML.
+    static std::optional<XmlElement> documentOf(const QString &text, const QString &what);
     /// The same data for every step.
     StudyStepInfos oneForAllSteps(bool haveaKrText, const LinkedHashMap<QString, QString> &flashList = {}) const;
 

@@ -15,9 +15,11 @@ constexpr QLatin1String Silent("!@#$"); ///< marks lines that are not for dictat
 constexpr QLatin1String Unlisted("DD#");
 constexpr QChar SentenceMark(0x70B9);
 
-/// Removes the first of each of these marks.
+/// Removes the first of each of these marks. All of them have a "#".
 QString without(QString text, std::initializer_list<QLatin1String> marks)
 {
+    if (!text.contains(u'#'))
+        return text;
     for (const QLatin1String mark : marks) {
         if (const auto position = text.indexOf(mark); position >= 0)
             text.remove(position, mark.size());

@@ -9,7 +9,7 @@ namespace
 QString withSingleBlanks(QString text)
 {
     const QString two = QStringLiteral("  "), one = QStringLiteral(" ");
-    return text.replace(two, one).replace(two, one);
+    return text.contains(two) ? text.replace(two, one).replace(two, one) : text;
 }
 
 QString withRole(const QString &role, const QString &text)
@@ -65,30 +65,17 @@ void KXText::setEnglishTextSpecificBlank()
     m_specificBlank = words.join(u' ').trimmed();
 }
 
-double KXText::startTime() const
+double KXText::ofSource(double plain, double mp3, double vod) const
 {
     switch (studySoundSource) {
     case StudySoundSourcesEnum::MP3:
-        return mp3StartTime;
+        return mp3;
     case StudySoundSourcesEnum::VOD:
-        return vodStartTime;
+        return vod;
     case StudySoundSourcesEnum::None:
         break;
     }
-    return m_startTime;
-}
-
-double KXText::endTime() const
-{
-    switch (studySoundSource) {
-    case StudySoundSourcesEnum::MP3:
-        return mp3EndTime;
-    case StudySoundSourcesEnum::VOD:
-        return vodEndTime;
-    case StudySoundSourcesEnum::None:
-        break;
-    }
-    return m_endTime;
+    return plain;
 }
 
 void KXText::parse(const QString &text, double &start, double &end)

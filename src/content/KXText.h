@@ -33,9 +33,9 @@ public:
     void setEnglishTextSpecificBlank();
 
     /// The times within the line's sound source; setting them sets those within its own sound.
-    double startTime() const;
+    double startTime() const { return ofSource(m_startTime, mp3StartTime, vodStartTime); }
     void setStartTime(double seconds) { m_startTime = seconds; }
-    double endTime() const;
+    double endTime() const { return ofSource(m_endTime, mp3EndTime, vodEndTime); }
     void setEndTime(double seconds) { m_endTime = seconds; }
     /// "start,end"; what is missing stays as it was.
     void parseTime(const QString &text) { parse(text, m_startTime, m_endTime); }
@@ -93,6 +93,7 @@ public:
     bool isFirstRoleName = false; ///< the first of a run spoken by its role
 
 private:
+    double ofSource(double plain, double mp3, double vod) const;
     static void parse(const QString &text, double &start, double &end);
     static QList<double> times(const QString &array);
 

@@ -5,12 +5,9 @@
 
 std::optional<KXTextList> NeatStudyParser::makeKXTextData()
 {
-    QString whyNot;
-    const auto document = XmlElement::parse(m_contents->contentsBodyXml, &whyNot);
-    if (!document) {
-        UtilApi::tracelog("ERROR", "the body of the contents cannot be read: " + whyNot);
+    const auto document = documentOf(m_contents->contentsBodyXml, "the body");
+    if (!document)
         return std::nullopt;
-    }
     for (const XmlElement &body : document->children()) {
         for (const XmlElement &part : body.children()) {
             if (part.name() == "CONTENTS")
@@ -59,12 +56,9 @@ void NeatStudyParser::addLine(const XmlElement &text)
 
 std::optional<StudyStepInfos> NeatStudyParser::makeStudyStepData()
 {
-    QString whyNot;
-    const auto document = XmlElement::parse(m_contents->studyXML, &whyNot);
-    if (!document) {
-        UtilApi::tracelog("ERROR", "the steps of the contents cannot be read: " + whyNot);
+    const auto document = documentOf(m_contents->studyXML, "the steps");
+    if (!document)
         return std::nullopt;
-    }
     StudyStepInfos steps;
     for (const XmlElement &study : document->children()) {
         for (const XmlElement &group : study.children()) {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "content/IContentsParser.h"
-#include "foundation/XmlElement.h"
 
 /// Contents whose lines stand in an XML body and whose steps have XML texts of their own.
 class NeatStudyParser : public IContentsParser

@@ -5,12 +5,9 @@
 
 std::optional<KXTextList> UpdateVersionParser::makeKXTextData()
 {
-    QString whyNot;
-    const auto document = XmlElement::parse(m_contents->studyXML, &whyNot);
-    if (!document) {
-        UtilApi::tracelog("ERROR", "the lines of the contents cannot be read: " + whyNot);
+    const auto document = documentOf(m_contents->studyXML, "the lines");
+    if (!document)
         return std::nullopt;
-    }
     for (const XmlElement &contents : document->children()) {
         for (const XmlElement &part : contents.children()) {
             if (part.name() == "SUB_CONTENTS_MST")

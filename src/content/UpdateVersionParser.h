@@ -1,7 +1,6 @@
 #pragma once
 
 #include "content/IContentsParser.h"
-#include "foundation/XmlElement.h"
 
 /// Contents whose lines stand in an XML text, which may also list web animations.
 class UpdateVersionParser : public IContentsParser

@@ -13,6 +13,8 @@ Image {
     /* any other picture in its place */
     property alias imageSource: picture.url
 
+    function loadeSource(source: url) { picture.url = source }
+
     source: picture.url
     onStatusChanged: if (status === Image.Error) picture.logFailure()
 

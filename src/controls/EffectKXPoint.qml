@@ -39,7 +39,14 @@ Item {
         }
 
         NumberAnimation { id: rise; target: badge; property: "y"; duration: 1000; easing.type: Easing.OutCubic }
-        NumberAnimation { target: badge; property: "opacity"; from: 1; to: 0; duration: 1000; easing.type: Easing.InCubic }
+        NumberAnimation {
+            target: badge
+            property: "opacity"
+            from: 1
+            to: 0
+            duration: 1000
+            easing.type: Easing.InCubic
+        }
     }
     Row {
         anchors.verticalCenter: parent.verticalCenter

@@ -39,7 +39,9 @@ Item {
         height: 24
         radius: 8
         color: Look.slate
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top; bottomMargin: 10 }
+        /* clear of the finger, 34 above the slider */
+        y: -34 - thumb.y
+        anchors.horizontalCenter: parent.horizontalCenter
 
         Text {
             id: number

@@ -9,7 +9,7 @@ Rectangle {
     property color border_color: Look.line
     property color shadow_color_start: Look.line
     property color shadow_color_end: Look.line
-    property color back_color: Look.frame
+    property color back_color: "#FFFFFF"
     property color value_backcolor: "#FFFFFF"
     property color disabled_border_color: "#D1D1D1"
     property color disabled_shadow_color_start: "#838383"
@@ -30,17 +30,20 @@ Rectangle {
         anchors { fill: parent; margins: 1 }
     }
     Rectangle {
-        id: gValue
-
+        radius: height / 2
+        color: track.enabled ? track.back_color : track.disabled_back_color
+        anchors { fill: parent; margins: 2 }
+    }
+    Rectangle {
         radius: height / 2
         color: track.enabled ? track.value_backcolor : track.disabled_value_backcolor
-        anchors { fill: parent; margins: 2 }
+        anchors { fill: parent; margins: 3 }
 
         Rectangle {
             width: parent.width * Math.min(track.percent, 100) / 100
             height: parent.height
             radius: height / 2
-            color: track.enabled ? track.back_color : track.disabled_back_color
+            color: track.enabled ? Look.frame : track.disabled_border_color
         }
     }
 }

@@ -2,8 +2,8 @@ import QtQuick
 import learningtools.controls
 
 /*
-    The button of every screen: a text on a picture that follows the button's state. It serves as push button, toggle and
-    tick box. Give it a size; its pictures may come later. All are held loaded, so a press shows in the next frame.
+    The button of every screen: a text on a picture that follows the button's state. It serves as push button, toggle
+    and tick box. Give it a size; its pictures may come later. All are held loaded, so a press shows in the next frame.
 */
 Item {
     id: button
@@ -79,7 +79,9 @@ Item {
             family: button.fontFamily
             bold: button.bold
             pixelSize: button.singleLineMode
-                ? logic.sizeOnOneLine(text, Qt.font({family: button.fontFamily, bold: button.bold, pixelSize: button.fontSize}), button.width)
+                ? logic.sizeOnOneLine(text, Qt.font({
+                    family: button.fontFamily, bold: button.bold, pixelSize: button.fontSize
+                }), button.width)
                 : button.fontSize
         }
         fontSizeMode: button.singleLineMode ? Text.FixedSize : Text.Fit
@@ -91,17 +93,14 @@ Item {
             fill: parent
             topMargin: isSunk ? 5 : 2
             bottomMargin: isSunk ? 3 : 6
-            leftMargin: Math.min(8, button.width / 16)
-            rightMargin: anchors.leftMargin
+            leftMargin: 6
+            rightMargin: 6
         }
     }
 
     TouchArea {
         logic: logic
-        // the linter knows no cursors
-        // qmllint disable
-        cursorShape: button.state === "over" && button.isUseHandCursor ? Qt.PointingHandCursor : Qt.ArrowCursor
-        // qmllint enable
+        isUseHandCursor: button.isUseHandCursor
         onPressed: button.pressed()
         onReleased: if (containsMouse) button.released()
         onClicked: button.clicked()

@@ -52,9 +52,12 @@ RoundGroup {
         id: label
 
         font.bold: true
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: 13
+        wrapMode: Text.NoWrap
         elide: Text.ElideRight
         horizontalAlignment: Text.AlignHCenter
-        anchors { fill: parent; bottomMargin: 4 }
+        anchors { fill: parent; bottomMargin: 4; leftMargin: 8; rightMargin: 8 }
     }
     ImageButtonExLabelLogic {
         id: logic

@@ -31,12 +31,20 @@ PopupComboBoxLogic {
 
         width: comboBox.buttonWidth
         height: comboBox.height
+        /* it only takes the presses; its picture is drawn below so that it can be wider */
+        opacity: 0
         enabled: comboBox.isEnabled
         toggleEnabled: true
         onClicked: {
             comboBox.pressTitle()
             selected = comboBox.isSpread
         }
+    }
+    BorderImage {
+        source: titleButton.shownPicture.source
+        /* the corners, and the arrow at the right */
+        border { left: 14; top: 14; right: 24; bottom: 14 }
+        anchors.fill: titleButton
     }
     Text {
         text: comboBox.title
@@ -63,7 +71,7 @@ PopupComboBoxLogic {
         visible: comboBox.isSpread
         width: comboBox.buttonWidth
         height: rowHeight * comboBox.labels.length
-        y: comboBox.spreadUp ? -height : rowHeight
+        y: comboBox.spreadUp ? -height : comboBox.height
         radius: Look.tileRadius
         color: Look.slate
 

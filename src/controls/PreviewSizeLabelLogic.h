@@ -32,7 +32,11 @@ public:
 
     void classBegin() override { }
     /// What a view read while it was being built was measured without all of its text and font.
-    void componentComplete() override { previewMeasure(); }
+    void componentComplete() override
+    {
+        m_size = {0, 0};
+        Q_EMIT measured();
+    }
 
 Q_SIGNALS:
     void measured();

@@ -8,7 +8,7 @@ void SpinButtonLogic::setMaxValue(double maximum)
 {
     m_maximum = maximum;
     if (std::isnan(m_value))
-        m_value = std::isnan(m_minimum) ? 0 : m_minimum;
+        take(std::isnan(m_minimum) ? 0 : m_minimum);
     takeRefused();
     showValue();
 }

@@ -21,7 +21,7 @@ FocusScope {
     property color borderColor: textDisplay.activeFocus ? Look.chosenEdge : Look.line
     property real borderAlpha: 1
 
-    readonly property int inset: borderVisible ? 2 : 0
+    readonly property int inset: borderVisible ? 1 : 0
 
     opacity: enabled ? 1 : 0.5
 
@@ -56,7 +56,8 @@ FocusScope {
             wrapMode: TextEdit.Wrap
             color: Look.ink
             font { family: "NanumGothic"; pixelSize: 24 }
-            onCursorRectangleChanged: showCursor()
+            /* while a text is written anew, its cursor is elsewhere for a moment */
+            onCursorRectangleChanged: Qt.callLater(showCursor) // qmllint disable
         }
     }
     Text {

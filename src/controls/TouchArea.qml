@@ -2,13 +2,14 @@ import QtQuick
 import learningtools.controls
 
 /*
-    Takes the touches of the button that it lies in and moves its state. A finger needs 44 units, so it reaches beyond a smaller one, except
-    where that would be a neighbour's place.
+    Takes the touches of the button that it lies in and moves its state. A finger needs 44 units, so it reaches beyond a
+    smaller one, except where that would be a neighbour's place.
 */
 MouseArea {
     id: touch
 
     required property ImageButtonExLabelLogic logic
+    property bool isUseHandCursor: true
 
     containmentMask: QtObject {
         function contains(point: point) : bool {
@@ -29,7 +30,7 @@ MouseArea {
     hoverEnabled: Machine.hasPointer
     // the linter knows no cursors
     // qmllint disable
-    cursorShape: logic.state === "over" ? Qt.PointingHandCursor : Qt.ArrowCursor
+    cursorShape: logic.state === "over" && isUseHandCursor ? Qt.PointingHandCursor : Qt.ArrowCursor
     // qmllint enable
     onPressed: logic.press()
     onReleased: if (containsMouse) logic.release()

@@ -1,17 +1,25 @@
 #include "controls/TypingInput.h"
 
+#include "controls/Look.h"
 #include "controls/Machine.h"
 #include "controls/TypingBlanks.h"
 #include "controls/TypingTextAreaLogic.h"
 
 #include <QAbstractTextDocumentLayout>
 #include <QQuickTextDocument>
+#include <QScopedValueRollback>
 #include <QTextBlock>
 #include <QTextCursor>
 #include <QTextDocument>
 
 namespace
 {
+
+/// Nobody reads yellow on paper. The grey of the copy is meant to be faint.
+bool needsDarkGround(const QColor &color)
+{
+    return qGray(color.rgb()) > 192;
+}
 
 bool isPlacing(int key)
 {
@@ -46,13 +54,17 @@ TypingInput::TypingInput(TypingTextAreaLogic &logic, QQuickItem &textArea)
 
 void TypingInput::show(const QString &text, int cursor)
 {
+    const QScopedValueRollback isWriting(m_isWriting, true);
     QTextCursor writer(&document());
     writer.beginEditBlock();
     writer.select(QTextCursor::Document);
     writer.removeSelectedText();
     for (int i = 0; i < text.size(); ++i) {
         QTextCharFormat format;
-        format.setForeground(m_logic.colorAt(i));
+        const QColor color = m_logic.colorAt(i);
+        format.setForeground(color);
+        if (needsDarkGround(color))
+            format.setBackground(Look::slate());
         // blanks stand apart, so that they can be counted
         if (text.at(i) == TypingBlanks::Mark) {
             format.setFontWeight(QFont::Bold);
@@ -85,6 +97,9 @@ bool TypingInput::eventFilter(QObject *, QEvent *event)
     case QEvent::KeyRelease:
         return release(static_cast<QKeyEvent &>(*event));
     case QEvent::InputMethod:
+        // some input methods commit once more what they hold when the cursor moves, and it moves by their commits
+        if (m_isWriting)
+            return true;
         compose(static_cast<QInputMethodEvent &>(*event));
         return false;
     case QEvent::MouseButtonPress:
@@ -130,7 +145,7 @@ bool TypingInput::release(const QKeyEvent &event)
 /// The text area shows what is being composed; what is committed goes to the rules.
 void TypingInput::compose(QInputMethodEvent &event)
 {
-    const int replaced = cursor() + event.replacementStart();
+    const int replaced = place() + event.replacementStart();
     for (int i = replaced + event.replacementLength() - 1; i >= qMax(0, replaced); --i)
         m_logic.edit(i, 1, {});
     const QString committed = event.commitString();
@@ -156,7 +171,7 @@ void TypingInput::erase(int step)
 {
     Selection selected = selection();
     if (selected.length == 0)
-        selected = {step < 0 ? cursor() - 1 : cursor(), 1};
+        selected = {step < 0 ? place() - 1 : cursor(), 1};
     if (selected.start >= 0 && selected.start < m_logic.text().size())
         m_logic.edit(selected.start, selected.length, {});
 }

@@ -38,11 +38,13 @@ private:
     void erase(int step);
     Selection selection() const;
     int cursor() const;
-    /// Where the next character goes. Who only touched the area behind its text goes on where he was.
+    /// Where the next character goes, and Backspace starts. Who only touched the area behind its text goes on where he
+    /// was.
     int place() const;
     QTextDocument &document() const;
 
     TypingTextAreaLogic &m_logic;
     QQuickItem &m_textArea;
     int m_lastKey = 0;
+    bool m_isWriting = false;
 };

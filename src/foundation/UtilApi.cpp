@@ -121,6 +121,8 @@ QString UtilApi::Base64Decoding(const QString &text)
 
 QString UtilApi::ConvertForGetting(QString text)
 {
+    if (!text.contains(QLatin1String("##")))
+        return text;
     for (const auto &[character, escape] : Escapes)
         text.replace(escape, character);
     return text;

@@ -122,6 +122,8 @@ HistoryXmlData LearningHistoryDocument::geteringHistoryData(LearningManager &stu
                 codes ? codes->getCodeName(CodeManager::CONTENT_MENU_CODE, group->menuCode) : group->menuCode;
             groupProgress.append(name + u'=' + wholePart(sum.progressAvg()));
         }
+        if (!data.summary.hasProgress()) // nothing to do is all done
+            data.summary.addProgress(root->progressRate());
     }
     element.setAttribute("kx", textForm(data.summary.pointSum));
     element.setAttribute("progress", wholePart(data.summary.progressAvg()));

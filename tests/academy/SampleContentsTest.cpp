@@ -11,6 +11,9 @@
 #include "support/TestAcademy.h"
 #include "voice/WantedSounds.h"
 
+#include <QFile>
+#include <QRegularExpression>
+
 #include <gtest/gtest.h>
 
 namespace
@@ -150,6 +153,31 @@ TEST_F(SampleContents, EveryOneOpensWithAllItsFilesAndAsksOnlyWhatCanBeAnswered)
             }
         }
     }
+}
+
+TEST_F(SampleContents, TheReadmeStartsWhatItsUserCanStudy)
+{
+    QFile readme(ACADEMY_FOLDER "/../README.md");
+    ASSERT_TRUE(readme.open(QIODevice::ReadOnly));
+    const QString text = QString::fromUtf8(readme.readAll()).remove('|');
+    // the table's row of a user, or a command: user, contents, homework
+    static const QRegularExpression start(R"(([a-z]+) +(?:[STA] +\w+ +)?(\d{4,}) *(-?\d+)?)");
+    int starts = 0;
+    for (auto found = start.globalMatch(text); found.hasNext(); ++starts) {
+        const auto match = found.next();
+        SCOPED_TRACE(qPrintable(match.captured()));
+        const QString student = academy.value("select RAWID from USER_MST where USER_ID = ?", {match.captured(1)});
+        const QueryResultEntity row = resultOf([&](const QueryCallback &done) {
+            GetStudyXMLDataQuery::GetContentsList(done, match.captured(2), student, UserTypeEnum::Student);
+        });
+        EXPECT_EQ(row.count, 1);
+        if (match.captured(3).toInt() > 0) {
+            EXPECT_EQ(academy.value("select CONTENTS_RAWID from USER_HOMEWORK_TRX where RAWID = ? and CLASS_RAWID = ?",
+                          {match.captured(3), row.text("class_rawid")}),
+                match.captured(2));
+        }
+    }
+    EXPECT_GT(starts, 10);
 }
 
 TEST_F(SampleContents, EachStoredFormOfAContentsHoldsWhatItsRowSays)

@@ -1,4 +1,7 @@
 #include "controls/EffectKXPointLogic.h"
+#include "support/Window.h"
+
+#include <QCoreApplication>
 
 #include <gtest/gtest.h>
 
@@ -44,4 +47,17 @@ TEST(EffectKXPoint, LeavesMoreThanThreeDigitsAlone)
     badge.play(0, 0, 1000);
     badge.play(0, 0, -1000);
     EXPECT_FALSE(hasPlayed);
+}
+
+TEST(EffectKXPoint, GoesAwayWhenItHasBeenSeen)
+{
+    Window window(R"(
+        import learningtools.controls
+        EffectKXPoint { property bool hasEnded; onEffectEnd: hasEnded = true })");
+    QMetaObject::invokeMethod(&window.root(), "play", Q_ARG(int, 200), Q_ARG(int, 200), Q_ARG(int, 5),
+        Q_ARG(QVariant, false), Q_ARG(QVariant, false));
+    EXPECT_EQ(window.root().x(), 122.5);
+    while (!window.root().property("hasEnded").toBool())
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+    EXPECT_EQ(window.root().position(), QPointF(-1000, -1000));
 }

@@ -26,3 +26,22 @@ TEST(Picture, AppearsWhenItsFileComesWhateverItsName)
     clock.advance(1000);
     EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::green));
 }
+
+TEST(ImageLoaderLocalFile, HandsOverItsFirstPictureOnce)
+{
+    MovedClock clock;
+    const QString folder = AppDirInfoExtend::instance().clientData();
+    Window window(R"(
+        import learningtools.controls
+        Image {
+            property alias path: loader.imagePath
+            ImageLoaderLocalFile { id: loader; target: parent; propertyName: "source" }
+        })");
+    window.root().setProperty("path", folder + "/coming.png");
+    EXPECT_EQ(window.root().property("source").toUrl(), QUrl());
+    paintPicture(folder + "/coming.png", Qt::green);
+    paintPicture(folder + "/second.png", Qt::red);
+    clock.advance(500);
+    window.root().setProperty("path", folder + "/second.png");
+    EXPECT_EQ(window.root().property("source").toUrl(), QUrl::fromLocalFile(folder + "/coming.png"));
+}

@@ -3,6 +3,8 @@
 
 #include <QCoreApplication>
 #include <QInputMethodEvent>
+#include <QQuickTextDocument>
+#include <QTextDocument>
 
 #include <gtest/gtest.h>
 
@@ -188,6 +190,9 @@ TEST_F(TypingKeysTest, TakesOnlyKeysThatCarryACharacter)
     window.key(Qt::Key_Right);
     window.type("y");
     window.click(400, 20);
+    window.key(Qt::Key_Backspace, "\b");
+    window.type("y");
+    window.click(400, 20);
     window.key(Qt::Key_Return, "\r");
     window.type("ou");
     EXPECT_EQ(look(area), "Hi, you bgg.ggg 7");
@@ -215,4 +220,34 @@ TEST_F(TypingKeysTest, NeitherLosesNorDoublesComposedLetters)
     compose("you", "");
     compose("", "you");
     EXPECT_EQ(look(area), "Hi, you bgg.ggg 7");
+}
+
+TEST_F(TypingKeysTest, IsNotLedInCirclesByAnInputMethodThatCommitsAgainWhenTheCursorMoves)
+{
+    const QTextDocument &document =
+        *area.textArea()->property("textDocument").value<QQuickTextDocument *>()->textDocument();
+    bool holdsLetter = true;
+    QObject::connect(&document, &QTextDocument::cursorPositionChanged, [&] {
+        if (std::exchange(holdsLetter, false))
+            compose("", "i");
+    });
+    compose("", "H");
+    EXPECT_FALSE(holdsLetter);
+    EXPECT_EQ(look(area), "Hi, you b...... 1");
+}
+
+TEST(TypingTextArea, ScrollsOnlyAsFarAsItsCursorNeeds)
+{
+    Window window(R"(
+        import learningtools.controls
+        TypingTextArea { width: 100; height: 90; originalText: "one two three four five six seven eight nine ten" })");
+    auto &area = dynamic_cast<TypingTextAreaLogic &>(window.root());
+    const QQuickItem &page = *area.textArea()->parentItem();
+    window.picture();
+    window.type("onetwothree");
+    window.picture();
+    EXPECT_EQ(page.y(), 0);
+    window.type("fourfivesixseven");
+    window.picture();
+    EXPECT_LT(page.y(), 0);
 }

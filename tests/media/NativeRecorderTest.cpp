@@ -124,30 +124,33 @@ TEST_F(NativeRecorderTest, EveryRequestHasOneOutcomeInTheOrderOfRequests)
             return QFile::exists(recording) ? scores : QList<int>();
         });
     const ScriptedServer breaking([](QTcpSocket &socket, const KXMessage &) { socket.abort(); });
+    const ScriptedServer closing;
+    QObject::connect(&closing, &QTcpServer::newConnection, &closing, [&] { closing.connections.last()->close(); });
     const ScriptedServer silent;
 
     ANEWavRecorder recorder(&page);
     const QString path = record(recorder, "said.wav");
     recorder.req_recognize(Local, server.serverPort(), "rabbit runs ", path, "said.wav");
     recorder.req_recognize(Local, breaking.serverPort(), "rabbit", path, "said.wav");
+    recorder.req_recognize(Local, closing.serverPort(), "rabbit", path, "folder/said.wav");
     recorder.req_recognize_only(Local, server.serverPort(), "runs", "said.wav");
     recorder.req_recognize_only(Local, server.serverPort(), "runs", "never-sent.wav");
     recorder.req_recognize(Local, server.serverPort(), "rabbit", folder.filePath("missing.wav"), "missing.wav");
     EXPECT_TRUE(outcomes.isEmpty());
-    ASSERT_TRUE(clock.advanceUntil([this] { return outcomes.size() == 5; }));
+    ASSERT_TRUE(clock.advanceUntil([this] { return outcomes.size() == 6; }));
 
     clock.serverIsSilent = true;
     recorder.req_recognize_only(Local, silent.serverPort(), "rabbit", "said.wav");
     ASSERT_TRUE(waitUntil([&] { return !silent.received.isEmpty(); }));
     clock.advance(9999);
-    EXPECT_EQ(outcomes.size(), 5);
+    EXPECT_EQ(outcomes.size(), 6);
     clock.advance(1);
     clock.advance(60'000);
 
     QStringList types;
     for (const auto &[type, text] : outcomes)
         types.append(type.section('_', -1));
-    EXPECT_EQ(types, QStringList({"SUCCESS", "FAIL", "SUCCESS", "FAIL", "FAIL", "FAIL"}));
+    EXPECT_EQ(types, QStringList({"SUCCESS", "FAIL", "FAIL", "SUCCESS", "FAIL", "FAIL", "FAIL"}));
     EXPECT_EQ(outcomes.at(0).second, "0\nrabbit runs\n90 7");
-    EXPECT_EQ(outcomes.at(2).second, "0\nruns\n7");
+    EXPECT_EQ(outcomes.at(3).second, "0\nruns\n7");
 }

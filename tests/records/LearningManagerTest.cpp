@@ -36,6 +36,9 @@ TEST(LearningManager, TheMenuHasTheStepsOfTheTemplateThatAreKnownAndChosen)
     EXPECT_EQ(unreadable.menu(), "");
     const QString withoutMenu = QString(TestStudy::templateOf(Menu)).remove("MENUCD=\"MVCMS\"");
     EXPECT_FALSE(MenuStepInfo::makeMenuStepInfoByTemplate(withoutMenu, LearningOptions()));
+
+    const TestStudy nothingChosen("MX MX/NONE");
+    EXPECT_EQ(nothingChosen->getUserLearingHistoryInfoForSave().progress, 100);
 }
 
 TEST(LearningManager, ProgressIsTheMeanOfTheGroupsAndPointsAreTheSum)

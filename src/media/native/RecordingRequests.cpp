@@ -46,12 +46,15 @@ void RecordingRequests::handle(const KXMessage &message)
 
 void RecordingRequests::sendFile()
 {
-    const Request &request = m_requests.front().first;
+    const Request request = m_requests.front().first;
+    const Exchange *exchange = m_exchange.get();
     if (const qsizetype folder = request.uploadPath.lastIndexOf(u'/'); folder > 0) {
         KXMessage command(QStringLiteral("createDirs"));
         command.put(QStringLiteral("dirPath"), request.uploadPath.left(folder));
         m_exchange->client.send(command);
     }
+    if (m_exchange.get() != exchange)
+        return; // the server has closed, and the request is over
     if (!m_exchange->client.upload(request.filePath, request.uploadPath))
         finish(false, QStringLiteral("there is no recording ") + request.filePath);
 }
