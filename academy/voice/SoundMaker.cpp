@@ -15,9 +15,9 @@ namespace
 {
 
 /// Raise it when the same recipes are to sound otherwise: all sounds are then made anew.
-constexpr char Version[] = "1";
+constexpr char Version[] = "2";
 constexpr double UsualLoudness = -18;
-constexpr double SilenceAfterSpeech = 0.1;
+constexpr double SilenceAfterSpeech = 0.06;
 constexpr double Shortest = 0.2; ///< players drop files of a frame or two
 
 void requirePrograms()
