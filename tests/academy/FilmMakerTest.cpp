@@ -1,10 +1,12 @@
 #include "films/FilmMaker.h"
 
+#include "art/PicturePainter.h"
 #include "server/Database.h"
 #include "server/Passage.h"
 #include "voice/SoundMaker.h"
 
 #include <QProcess>
+#include <QRegularExpression>
 #include <QTemporaryDir>
 
 #include <gtest/gtest.h>
@@ -51,13 +53,20 @@ TEST(FilmMaker, ShowsEachPictureWhileItsSentenceIsReadAndWorksOnlyWhenSomethingC
     EXPECT_THROW(maker.make(film), Refusal) << "a sentence has no picture";
 }
 
-TEST(FilmMaker, EachSentenceOfTheAcademysFilmsHasAPicture)
+TEST(FilmMaker, EachSentenceOfTheAcademysFilmsHasAPictureThatCanBeDrawn)
 {
     QMap<QString, qsizetype> sentences;
     for (const SpokenText &text : spokenTexts(ACADEMY_FOLDER "/data"))
         sentences.insert(text.sound, text.sentences.size());
     const QList<Film> films = readFilms(ACADEMY_FOLDER "/films/films");
     EXPECT_FALSE(films.isEmpty());
-    for (const Film &film : films)
+    const SymbolStock symbols(ACADEMY_FOLDER "/art/symbols");
+    for (const Film &film : films) {
         EXPECT_EQ(film.pictures.size(), sentences.value(film.sound)) << qPrintable(film.path);
+        for (QString picture : film.pictures) {
+            Recipe recipe = Recipe::parse(picture.remove(QRegularExpression(">-?\\d+")), false);
+            PicturePainter::paint(recipe, Skin::named(u"ELE"), symbols);
+            EXPECT_EQ(recipe.problems, QStringList()) << qPrintable(picture);
+        }
+    }
 }
