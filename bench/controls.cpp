@@ -102,6 +102,7 @@ int main(int argc, char **argv)
     }
     const QVariantMap properties{{"folder", folder.path() + '/'}};
     const QByteArray button = R"(ImageButtonExLabel {
+        width: 240; height: 44
         imageUp: view.folder + "up.png"; imageOver: view.folder + "over.png"; imageDown: view.folder + "down.png"
         imageDisabled: view.folder + "disabled.png"; text: "다시 듣기" })";
     const QByteArray bareButton = R"(Image {

@@ -45,7 +45,8 @@ ClassServer::ClassServer(Options options)
         throw Refusal("another class server uses " + m_options.folder);
 
     const QString database = folder.filePath("academy.db");
-    makeSampleAcademy(database, {m_options.rows, folder.filePath("sound.times"), m_options.now().date()});
+    makeSampleAcademy(
+        database, {m_options.rows, folder.filePath("sound.times"), m_options.now().date(), m_options.streamAddress});
     m_database = std::make_unique<AcademyDatabase>(database);
 
     connect(&m_server, &QTcpServer::newConnection, this, &ClassServer::accept);

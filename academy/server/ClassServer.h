@@ -22,6 +22,7 @@ public:
         QHostAddress host = QHostAddress::LocalHost;
         quint16 port = 0; ///< 0 picks a free one
         QString rows = QStringLiteral(ACADEMY_FOLDER "/data"); ///< where the sample academy is described
+        QString streamAddress = {}; ///< where films are streamed from
         std::function<QDateTime()> now = &QDateTime::currentDateTime;
     };
 

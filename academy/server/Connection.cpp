@@ -2,8 +2,6 @@
 
 #include "link/KXMessageUtil.h"
 
-#include <QFileInfo>
-
 #include <algorithm>
 #include <stdexcept>
 
@@ -11,8 +9,6 @@ namespace
 {
 
 constexpr qint32 MostBytesOfFrame = 16 * 1024 * 1024;
-/// A download is read and sent in pieces, so that other clients get their turn.
-constexpr qint64 Piece = 256 * 1024;
 
 } // namespace
 
@@ -25,10 +21,7 @@ Connection::Connection(QTcpSocket *socket, Answer answer, QString files)
     socket->setSocketOption(QAbstractSocket::LowDelayOption, 1);
     socket->setReadBufferSize(MostBytesOfFrame);
     connect(socket, &QTcpSocket::readyRead, this, &Connection::read);
-    connect(socket, &QTcpSocket::bytesWritten, this, [this] {
-        continueDownload();
-        read();
-    });
+    connect(socket, &QTcpSocket::bytesWritten, this, &Connection::read);
     connect(socket, &QTcpSocket::disconnected, this, &QObject::deleteLater);
     socket->write(KXMessageUtil::greeting());
 }
@@ -37,6 +30,7 @@ Connection::Connection(QTcpSocket *socket, Answer answer, QString files)
 void Connection::read()
 {
     try {
+        m_download.goOn(m_socket);
         while (!m_download.isOpen() && m_socket.state() == QAbstractSocket::ConnectedState) {
             m_unread += m_socket.readAll();
             takeUpload();
@@ -72,18 +66,10 @@ void Connection::handle(const KXMessage &request)
 
 void Connection::sendFile(KXMessage reply, const QString &filePath)
 {
-    // links are resolved, so that none leads out of the folder
-    const QString folder = QFileInfo(m_files).canonicalFilePath();
-    const QFileInfo file(QFileInfo(m_files + '/' + filePath).canonicalFilePath());
-    if (folder.isEmpty() || !file.filePath().startsWith(folder + '/') || !file.isFile())
-        throw std::runtime_error("no such file: " + filePath.toStdString());
-    m_download.setFileName(file.filePath());
-    if (!m_download.open(QIODevice::ReadOnly))
-        throw std::runtime_error(filePath.toStdString() + ": " + m_download.errorString().toStdString());
-    m_remaining = m_download.size();
-    reply.put("fileLength", QString::number(m_remaining));
+    m_download.open(m_files, filePath);
+    reply.put("fileLength", QString::number(m_download.remaining()));
     send(reply);
-    continueDownload();
+    m_download.goOn(m_socket);
 }
 
 void Connection::receiveFile(const QString &path, qint64 length, std::function<void()> then)
@@ -114,24 +100,9 @@ void Connection::takeUpload()
     m_afterUpload();
 }
 
-void Connection::continueDownload()
-{
-    while (m_remaining > 0 && m_socket.bytesToWrite() < Piece) {
-        const QByteArray piece = m_download.read(std::min(Piece, m_remaining));
-        if (piece.isEmpty()) {
-            end(m_download.fileName() + " became shorter");
-            return;
-        }
-        m_socket.write(piece);
-        m_remaining -= piece.size();
-    }
-    if (m_remaining == 0)
-        m_download.close();
-}
-
 void Connection::end(const QString &reason)
 {
     qWarning("Class server: %s", qUtf8Printable(reason));
-    m_remaining = 0;
+    m_download.close();
     m_socket.disconnectFromHost();
 }

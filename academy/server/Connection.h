@@ -1,8 +1,8 @@
 #pragma once
 
 #include "link/KXMessage.h"
+#include "server/SentFile.h"
 
-#include <QFile>
 #include <QSaveFile>
 #include <QTcpSocket>
 
@@ -33,15 +33,13 @@ protected:
 private:
     void read();
     void takeUpload();
-    void continueDownload();
     void end(const QString &reason);
 
     QTcpSocket &m_socket;
     const Answer m_answer;
     const QString m_files;
     QByteArray m_unread;
-    QFile m_download;
-    qint64 m_remaining = 0; ///< bytes of the download that are still to be sent
+    SentFile m_download;
     std::unique_ptr<QSaveFile> m_upload;
     qint64 m_missing = 0; ///< bytes of the upload that are still to come
     std::function<void()> m_afterUpload;

@@ -54,12 +54,14 @@ QString menuXml(const QString &groups)
 }
 
 /// A text in one of the forms that nobody writes by hand.
-QString stored(QString text, const QString &form)
+QString stored(QString text, const QString &form, const SampleSources &sources)
 {
+    if (form == "film")
+        return sources.streamAddress + text;
     if (form == "base64")
         return QString::fromLatin1(text.toUtf8().toBase64());
     if (form == "menu")
-        return stored(menuXml(text), "escaped");
+        return stored(menuXml(text), "escaped", sources);
     if (form != "escaped")
         throw Refusal("unknown form of a text: " + form);
     return text.replace('<', "##lt;##")
@@ -69,7 +71,7 @@ QString stored(QString text, const QString &form)
         .replace('}', "##rb;##");
 }
 
-Table::Values valuesOf(const WrittenRow &row, const Table &table, const QDate &today)
+Table::Values valuesOf(const WrittenRow &row, const Table &table, const SampleSources &sources)
 {
     Table::Values values;
     for (qsizetype i = 0; i < row.values.size(); ++i) {
@@ -77,9 +79,9 @@ Table::Values valuesOf(const WrittenRow &row, const Table &table, const QDate &t
         const QString &text = row.values.values().at(i);
         QVariant value = text;
         if (name.size() == 2)
-            value = stored(text, name.at(1).chopped(1));
+            value = stored(text, name.at(1).chopped(1), sources);
         else if (table.kindOf(name.first()) == Kind::Date && !text.isEmpty())
-            value = date(text, today);
+            value = date(text, sources.today);
         values.put(name.first(), value);
     }
     return values;
@@ -94,7 +96,7 @@ void addRows(Database &database, const SampleSources &sources)
         try {
             const auto passage = Passage::of(written);
             const Table &table = schema.table(written.table);
-            Table::Values values = valuesOf(passage ? passage->stored(times) : written, table, sources.today);
+            Table::Values values = valuesOf(passage ? passage->stored(times) : written, table, sources);
             if (table.columns.contains("RAWID") && !values.containsKey("RAWID"))
                 values.put("RAWID", nextKey++);
             table.insert(database, values);
@@ -138,6 +140,7 @@ QString fingerprintOf(const SampleSources &sources)
 {
     QCryptographicHash hash(QCryptographicHash::Sha256);
     hash.addData(sources.today.toString(Qt::ISODate).toUtf8());
+    hash.addData(sources.streamAddress.toUtf8());
     hash.addData(contentOf(SchemaFile));
     hash.addData(contentOf(sources.soundTimes));
     for (const QString &file : rowFiles(sources.rows))

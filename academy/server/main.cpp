@@ -2,6 +2,7 @@
 #include "server/Database.h"
 #include "server/RecordServer.h"
 #include "server/StatusServer.h"
+#include "server/StreamServer.h"
 #include "voice/SpeechScorer.h"
 
 #include <QCommandLineParser>
@@ -34,6 +35,7 @@ struct Wishes {
     std::optional<quint16> statusPort;
     std::optional<quint16> recordPort;
     std::optional<quint16> recognitionPort;
+    std::optional<quint16> streamPort;
 };
 
 std::optional<quint16> portOf(const QCommandLineParser &parser, const QCommandLineOption &option)
@@ -58,7 +60,8 @@ Wishes wishesOf(const QCoreApplication &application)
     const QCommandLineOption status("status-port", "Port that learns who is logged in where.", "N");
     const QCommandLineOption record("record-port", "Port that takes recordings.", "N");
     const QCommandLineOption recognition("recognition-port", "Port that scores recordings of speech.", "N");
-    parser.addOptions({port, data, host, status, record, recognition});
+    const QCommandLineOption stream("stream-port", "Port that streams films.", "N");
+    parser.addOptions({port, data, host, status, record, recognition, stream});
     parser.process(application);
 
     const auto classPort = portOf(parser, port);
@@ -66,7 +69,7 @@ Wishes wishesOf(const QCoreApplication &application)
     if (!classPort || parser.value(data).isEmpty() || address.isNull())
         throw Refusal("--port N and --data DIR are needed; see --help");
     return {{parser.value(data), address, *classPort}, portOf(parser, status), portOf(parser, record),
-        portOf(parser, recognition)};
+        portOf(parser, recognition), portOf(parser, stream)};
 }
 
 } // namespace
@@ -76,7 +79,12 @@ int main(int argc, char **argv)
     QCoreApplication application(argc, argv);
     quitOnSignals(application);
     try {
-        const Wishes wishes = wishesOf(application);
+        Wishes wishes = wishesOf(application);
+        std::optional<StreamServer> films;
+        if (wishes.streamPort) {
+            films.emplace(wishes.options.folder + "/films", wishes.options.host, *wishes.streamPort);
+            wishes.options.streamAddress = films->address();
+        }
         const ClassServer server(wishes.options);
         std::optional<StatusServer> status;
         if (wishes.statusPort)
@@ -99,6 +107,8 @@ int main(int argc, char **argv)
             std::printf("record_port=%d\n", records->serverPort());
         if (recognition)
             std::printf("recognition_port=%d\n", recognition->serverPort());
+        if (films)
+            std::printf("stream_server=%s\n", qUtf8Printable(films->address()));
         std::fflush(stdout);
         return QCoreApplication::exec();
     } catch (const Refusal &refusal) {

@@ -58,10 +58,14 @@ Recording Instruments::play(const QString &instrument, const QStringList &notes,
     if (sounds.isEmpty())
         throw Refusal("no such instrument: " + instrument);
     Recording recording;
+    QHash<QString, Recording> played;
     for (qsizetype i = 0; i < notes.size(); ++i) {
         for (const QString &note : notes.at(i).split(',')) {
-            if (note != "-")
-                recording.mix(play(sounds, note), double(i) * every);
+            if (note == "-")
+                continue;
+            if (!played.contains(note))
+                played.insert(note, play(sounds, note));
+            recording.mix(played[note], double(i) * every);
         }
     }
     return recording;

@@ -78,7 +78,7 @@ double Recording::length() const
     return double(m_samples.size()) / Rate;
 }
 
-Recording Recording::trimmed() const
+Recording Recording::trimmed(double margin) const
 {
     constexpr std::size_t Step = Rate / 200;
     constexpr double Silence = 3e-5; // 45 dB below the loudest step
@@ -90,9 +90,12 @@ Recording Recording::trimmed() const
         return {};
     const auto last = std::find_if(steps.rbegin(), steps.rend(), sounds).base();
 
+    const std::ptrdiff_t kept = toSamples(margin);
+    const std::ptrdiff_t start = (first - steps.begin()) * Step - kept;
+    const std::ptrdiff_t end = (last - steps.begin()) * Step + kept;
     Recording recording;
-    recording.m_samples.assign(m_samples.begin() + (first - steps.begin()) * Step,
-        m_samples.begin() + std::min<std::size_t>((last - steps.begin()) * Step, m_samples.size()));
+    for (std::ptrdiff_t i = start; i < end; ++i)
+        recording.m_samples.push_back(i >= 0 && i < std::ssize(m_samples) ? m_samples[i] : 0);
     return recording;
 }
 

@@ -15,9 +15,9 @@ namespace
 {
 
 /// Raise it when the same recipes are to sound otherwise: all sounds are then made anew.
-constexpr char Version[] = "1";
+constexpr char Version[] = "2";
 constexpr double UsualLoudness = -18;
-constexpr double SilenceAfterSpeech = 0.1;
+constexpr double SilenceAfterSpeech = 0.06;
 constexpr double Shortest = 0.2; ///< players drop files of a frame or two
 
 void requirePrograms()
@@ -61,19 +61,19 @@ SoundMaker::Report SoundMaker::make(const QMap<QString, SoundRecipe> &recipes) c
 {
     Report report;
     QList<QList<Sound>> batches;
-    constexpr qsizetype TextsInBatch = 24;
-    qsizetype texts = 0;
+    constexpr qsizetype Whole = 600; // letters; a few seconds' work, so that all processors end at about the same time
+    qsizetype letters = Whole;
     for (const auto &[path, recipe] : recipes.asKeyValueRange()) {
         if (isUpToDate({path, recipe})) {
             ++report.kept;
             continue;
         }
-        if (texts == 0)
+        if (letters >= Whole) {
             batches.emplaceBack();
+            letters = 0;
+        }
         batches.last().append({path, recipe});
-        texts += recipe.parts.size();
-        if (texts >= TextsInBatch)
-            texts = 0;
+        letters += recipe.text.size();
         ++report.made;
     }
 

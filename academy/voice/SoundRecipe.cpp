@@ -93,7 +93,7 @@ SoundRecipe SoundRecipe::reading(const QStringList &sentences)
     recipe.text = sentences.join('\n');
     recipe.areSentences = true;
     for (const QString &sentence : sentences)
-        recipe.parts.append({.speech = sentence, .at = recipe.parts.isEmpty() ? 0.1 : 0.5});
+        recipe.parts.append({.speech = sentence, .at = recipe.parts.isEmpty() ? 0.06 : 0.42});
     return recipe;
 }
 

@@ -87,6 +87,7 @@ void speakKorean(const QString &text, const QString &file)
 
 QList<Recording> Speaker::speak(const QStringList &texts)
 {
+    constexpr double Faint = 0.04; // a "th" begins and an "f" ends all but silent
     const QTemporaryDir folder;
     const auto file = [&](qsizetype text) { return folder.filePath(QString::number(text) + ".wav"); };
     speakEnglish(texts, file);
@@ -94,7 +95,7 @@ QList<Recording> Speaker::speak(const QStringList &texts)
     for (qsizetype i = 0; i < texts.size(); ++i) {
         if (isKorean(texts.at(i)))
             speakKorean(texts.at(i), file(i));
-        recordings.append(Recording::read(file(i)).trimmed());
+        recordings.append(Recording::read(file(i)).trimmed(Faint));
     }
     return recordings;
 }

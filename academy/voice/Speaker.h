@@ -8,6 +8,6 @@
 class Speaker
 {
 public:
-    /// One recording for each text, without silence around it; empty where nothing came out.
+    /// One recording for each text, with next to no silence around it; empty where nothing came out.
     static QList<Recording> speak(const QStringList &texts);
 };

@@ -93,8 +93,8 @@ Item {
             fill: parent
             topMargin: isSunk ? 5 : 2
             bottomMargin: isSunk ? 3 : 6
-            leftMargin: Math.min(8, button.width / 16)
-            rightMargin: anchors.leftMargin
+            leftMargin: 6
+            rightMargin: 6
         }
     }
 

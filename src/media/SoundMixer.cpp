@@ -13,8 +13,9 @@
 namespace
 {
 
-/// An output that has nothing to play is kept open this long, because opening takes time.
-constexpr int RestMs = 5'000;
+/// An output that has nothing to play is kept open this long, because opening takes time: a sentence that follows a
+/// while of thinking would begin late.
+constexpr int RestMs = 60'000;
 
 } // namespace
 

@@ -4,6 +4,8 @@
 #include "foundation/Event.h"
 #include "media/AudioPlayer.h"
 
+#include <QtQml/qqmlregistration.h>
+
 #include <memory>
 
 /// Plays one local sound file, whole or from a start to an end, as often as asked with a gap between, and says when a
@@ -13,6 +15,7 @@
 class SoundPlayer : public EventDispatcher
 {
     Q_OBJECT
+    QML_ELEMENT
     /// "stop", "play" or "pause"
     Q_PROPERTY(QString currentState READ currentState NOTIFY currentStateChanged)
     Q_PROPERTY(double currentVolume READ currentVolume WRITE setCurrentVolume)

@@ -5,6 +5,7 @@
 
 int main(int argc, char **argv)
 {
+    QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts); // or no web page could be shown later
     QGuiApplication application(argc, argv);
     application.setApplicationName("learningtools");
 

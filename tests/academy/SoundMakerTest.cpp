@@ -62,8 +62,9 @@ TEST(SoundMaker, SaysOfEachSentenceWhenItIsHeardInTheFinishedFile)
     ASSERT_EQ(times.size(), 3);
     ASSERT_EQ(heard.size(), 3);
     for (int i = 0; i < 3; ++i) {
-        EXPECT_NEAR(times.at(i).section(',', 0, 0).toDouble(), heard[i].start, 0.02);
-        EXPECT_NEAR(times.at(i).section(',', 1, 1).toDouble(), heard[i].end, 0.02);
+        // what is faint at either end belongs to it
+        EXPECT_NEAR(times.at(i).section(',', 0, 0).toDouble(), heard[i].start - 0.02, 0.03);
+        EXPECT_NEAR(times.at(i).section(',', 1, 1).toDouble(), heard[i].end + 0.02, 0.03);
     }
 }
 

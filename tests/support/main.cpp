@@ -5,10 +5,10 @@
 
 #include <gtest/gtest.h>
 
-/// Qt Quick keeps textures of windows that have gone until the next window draws.
+/// Qt Quick keeps textures of windows that have gone until the next window draws; what plays films keeps its plugins.
 extern "C" const char *__lsan_default_suppressions()
 {
-    return "leak:libQt6Quick.so";
+    return "leak:libQt6Quick.so\nleak:libglib-2.0.so\nleak:libpulse.so\nleak:vasprintf";
 }
 
 int main(int argc, char **argv)

@@ -2,7 +2,7 @@
 
 Native3gpPlayer::Native3gpPlayer()
 {
-    connect(&m_deck, &SoundDeck::completed, this, [this] { report(QStringLiteral("COMPLETION")); });
+    connect(&m_deck, &SoundDeck::completed, this, [this] { Q_EMIT status(QStringLiteral("COMPLETION"), {}); });
     offer(QStringLiteral("initPlayer"),
         [this](const QVariantList &arguments) { return m_deck.open(arguments.value(0).toString()); });
     offer(QStringLiteral("releasePlayer"), [this](const QVariantList &) {

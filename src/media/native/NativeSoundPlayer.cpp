@@ -11,7 +11,7 @@ constexpr double FullVolume = 1000;
 
 NativeSoundPlayer::NativeSoundPlayer()
 {
-    connect(&m_deck, &SoundDeck::completed, this, [this] { report(QStringLiteral("COMPLETION")); });
+    connect(&m_deck, &SoundDeck::completed, this, [this] { Q_EMIT status(QStringLiteral("COMPLETION"), {}); });
     offer(QStringLiteral("Open"), [this](const QVariantList &arguments) {
         const QByteArray path = QByteArray::fromBase64(arguments.value(0).toString().toLatin1());
         return m_deck.open(QStringDecoder("EUC-KR")(path));

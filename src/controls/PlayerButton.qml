@@ -1,0 +1,58 @@
+import QtQuick
+import learningtools.controls
+
+/* A round tile of the players. It draws its icon itself, so it waits for no picture. */
+Item {
+    id: button
+
+    /* "play", "pause", "stop" or "speaker" */
+    required property string icon
+    readonly property var shapes: ({
+        play: "<path d='M17 11.5C17 8.8 19.8 7.2 22.1 8.6L38 19.9C40.6 21.8 40.6 26.2 38 28.1L22.1 39.4"
+            + "C19.8 40.8 17 39.2 17 36.5Z' fill='%23133341'/>",
+        pause: "<path d='M12 9h9v30h-9ZM27 9h9v30h-9Z' fill='%23133341'/>",
+        stop: "<rect x='11' y='11' width='26' height='26' rx='5' fill='%23133341'/>",
+        speaker: "<path d='M8 19h7l10-9v28l-10-9H8ZM32 18a9 9 0 0 1 0 12M37 12a17 17 0 0 1 0 24' fill='none'"
+            + " stroke='%23133341' stroke-width='4' stroke-linecap='round' stroke-linejoin='round'/>"
+    })
+
+    signal clicked()
+
+    state: logic.state
+    implicitWidth: 40
+    implicitHeight: 40
+    opacity: enabled ? 1 : 0.5
+
+    ImageButtonExLabelLogic {
+        id: logic
+
+        enabled: button.enabled
+    }
+
+    Rectangle { // the lip
+        y: 3
+        width: parent.width
+        height: width - 3
+        radius: height / 2
+        color: Look.line
+    }
+    Rectangle {
+        y: button.state === "down" ? 2 : 0
+        width: parent.width
+        height: width - 3
+        radius: height / 2
+        border { width: 1.5; color: Look.line }
+        color: button.state === "down" ? Look.chosen : "#FFFFFF"
+
+        Image {
+            source: "data:image/svg+xml;utf8,<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 48 48'>"
+                + button.shapes[button.icon] + "</svg>"
+            sourceSize { width: 24; height: 24 }
+            anchors.centerIn: parent
+        }
+    }
+    TouchArea {
+        logic: logic
+        onClicked: button.clicked()
+    }
+}

@@ -1,0 +1,89 @@
+import QtQuick
+import QtMultimedia
+import learningtools.controls
+import learningtools.media
+
+/* The film of a CustomVideoPlayer above its control bar. */
+Item {
+    id: view
+
+    required property CustomVideoPlayer player
+
+    implicitWidth: 900
+    implicitHeight: 592
+
+    Component.onCompleted: view.player.videoSink = screen.videoSink
+
+    Picture {
+        file: "images/ui/LMVD/img_bg_a.png"
+        anchors.fill: parent
+    }
+    VideoOutput {
+        id: screen
+
+        anchors { fill: parent; bottomMargin: bar.height }
+    }
+    Text {
+        visible: view.player.state === "playbackError"
+        text: "영상을 볼 수 없어요."
+        color: "#FFFFFF"
+        font { family: "NanumGothic"; pixelSize: 24; bold: true }
+        anchors.centerIn: screen
+    }
+    Rectangle {
+        id: bar
+
+        color: Look.slate
+        height: 42
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+
+        PlayerButton {
+            id: playPause
+
+            icon: view.player.isPlay ? "pause" : "play"
+            anchors { left: parent.left; leftMargin: 8; verticalCenter: parent.verticalCenter }
+            onClicked: view.player.playPause()
+        }
+        PlayerButton {
+            id: stop
+
+            icon: "stop"
+            anchors { left: playPause.right; leftMargin: 8; verticalCenter: parent.verticalCenter }
+            onClicked: view.player.stop()
+        }
+        MouseArea {
+            anchors {
+                left: stop.right; leftMargin: 16; right: time.left; rightMargin: 16; top: parent.top; bottom: parent.bottom
+            }
+            onPressed: (mouse) => view.player.jumpTo(mouse.x / width)
+
+            Rectangle {
+                id: track
+
+                color: "#FFFFFF"
+                opacity: 0.25
+                height: 10
+                radius: 5
+                anchors { left: parent.left; right: parent.right; verticalCenter: parent.verticalCenter }
+            }
+            Rectangle {
+                color: Look.go
+                width: Math.floor(track.width * view.player.percent / 100)
+                height: 10
+                radius: 5
+                anchors.verticalCenter: parent.verticalCenter
+            }
+        }
+        Text {
+            id: time
+
+            text: view.player.timeText
+            textFormat: Text.PlainText
+            color: "#FFFFFF"
+            font { family: "NanumGothic"; pixelSize: 14 }
+            width: 260
+            horizontalAlignment: Text.AlignRight
+            anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
+        }
+    }
+}

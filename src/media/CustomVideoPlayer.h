@@ -1,0 +1,76 @@
+#pragma once
+
+#include "foundation/Clock.h"
+#include "foundation/Event.h"
+
+#include <QAudioOutput>
+#include <QMediaPlayer>
+#include <QVideoSink>
+#include <QtQml/qqmlregistration.h>
+
+#include <memory>
+
+/// Plays a film from a file or a stream and says at every moment where it is. Times are in seconds. It works without a
+/// view; one shows it by giving it a video sink.
+class CustomVideoPlayer : public EventDispatcher
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QVideoSink *videoSink READ videoSink WRITE setVideoSink)
+    Q_PROPERTY(bool isPlay READ isPlay NOTIFY stateChanged)
+    Q_PROPERTY(QString state READ state NOTIFY stateChanged)
+    /// How much has been played, in whole percent unless somebody has just jumped.
+    Q_PROPERTY(double percent READ percent NOTIFY progressChanged)
+    Q_PROPERTY(QString timeText READ timeText NOTIFY progressChanged)
+
+public:
+    /// The data are "currentTime" and "totalTime".
+    static inline const QString CURRENT_PLAY = QStringLiteral("vodCurrentPlayEvent");
+    /// The data are "vodState" ("loading", "ready", "buffering", "playing", "paused" or "playbackError") and "isPlay".
+    static inline const QString STATE = QStringLiteral("vodStateEvent");
+    static inline const QString END = QStringLiteral("vodEndEvent");
+
+    CustomVideoPlayer();
+
+    /// A path or an address. It starts by itself. The first "M" becomes an "m".
+    void setVideoPath(const QString &path);
+    /// With a time it only jumps: what is paused stays paused.
+    Q_INVOKABLE void play(double time = -1);
+    Q_INVOKABLE void pause();
+    /// Also returns to the beginning.
+    Q_INVOKABLE void stop();
+    Q_INVOKABLE void playPause();
+    /// Jumps to a place on the progress bar, from 0 to 1.
+    Q_INVOKABLE void jumpTo(double share);
+
+    bool isPlay() const;
+    QString state() const;
+    double percent() const { return m_percent; }
+    const QString &timeText() const { return m_timeText; }
+    QVideoSink *videoSink() const { return m_videoSink; }
+    void setVideoSink(QVideoSink *sink) { m_videoSink = sink; }
+
+Q_SIGNALS:
+    void stateChanged();
+    void progressChanged();
+
+private:
+    void renewPlayer();
+    void load(const QUrl &source);
+    void fail(const QString &reason);
+    void expectProgress();
+    void applyJump();
+    void tellTime();
+    void tellState();
+
+    QAudioOutput m_sound;
+    QPointer<QVideoSink> m_videoSink;
+    std::unique_ptr<QMediaPlayer> m_player;
+    bool m_failed = false;
+    double m_totalTime = 0;
+    qint64 m_jump = -1; ///< where to go once the film can jump, in milliseconds
+    QVariantMap m_toldState;
+    double m_percent = 0;
+    QString m_timeText;
+    Clock::Timer m_patience = 0;
+};

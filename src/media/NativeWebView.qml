@@ -1,0 +1,4 @@
+import QtWebView
+
+/* The platform's web view. */
+WebView { }
