@@ -76,8 +76,9 @@ void CustomVideoPlayer::renewPlayer()
         expectProgress();
         tellState();
     });
+    connectLater(&QMediaPlayer::mediaStatusChanged, [this] { tellState(); });
+    // on its own, because who hears of the state may end the page and this player with it
     connectLater(&QMediaPlayer::mediaStatusChanged, [this](QMediaPlayer::MediaStatus status) {
-        tellState();
         if (status == QMediaPlayer::EndOfMedia && m_player->mediaStatus() == status)
             dispatchEvent(CustomEvent(END, {}, true));
     });
