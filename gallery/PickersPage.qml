@@ -28,7 +28,7 @@ Column {
         name: "PopupComboBox"
         z: 1
 
-        Picker { items: ["Click", "Typing", "Shadow"] }
+        Picker { items: ["Shadow Typing", "Typing", "Click"] }
         Picker { items: ["영어", "한글", "영/한", "무자막"] }
         Picker { items: ["무제한", "10초"]; spreadUp: false }
         Picker { items: ["100%"]; isEnabled: false }

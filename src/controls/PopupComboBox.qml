@@ -51,8 +51,9 @@ PopupComboBoxLogic {
         textFormat: Text.PlainText
         color: titleButton.state === "disabled" ? "#596971" : Look.ink
         font { family: "NanumGothic"; bold: true; pixelSize: 15 }
-        fontSizeMode: Text.HorizontalFit
+        fontSizeMode: Text.Fit
         minimumPixelSize: 13
+        wrapMode: Text.WordWrap
         elide: Text.ElideRight
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
@@ -86,8 +87,9 @@ PopupComboBoxLogic {
                 textFormat: Text.PlainText
                 color: touch.containsMouse ? "#FFE400" : "#FFFFFF"
                 font { family: "NanumGothic"; pixelSize: 16 }
-                fontSizeMode: Text.HorizontalFit
+                fontSizeMode: Text.Fit
                 minimumPixelSize: 13
+                wrapMode: Text.WordWrap
                 elide: Text.ElideRight
                 horizontalAlignment: Text.AlignHCenter
                 verticalAlignment: Text.AlignVCenter
