@@ -19,7 +19,7 @@ namespace
 {
 
 /// Raise it when the same recipes are to look otherwise: all pictures are then drawn anew.
-constexpr char Version[] = "1";
+constexpr char Version[] = "2";
 const QString Home = QStringLiteral("/data/studytools/learningtools/");
 
 QByteArray contentOf(const QString &path)

@@ -73,7 +73,8 @@ void SymbolStock::draw(
 
     QSvgRenderer renderer(QStringLiteral("<svg xmlns=\"http://www.w3.org/2000/svg\">%1</svg>").arg(drawing).toUtf8());
     const QRectF bounds = renderer.boundsOnElement(name);
-    const QRectF frame = frameIn(drawing).value_or(bounds);
+    const std::optional<QRectF> scene = frameIn(drawing);
+    const QRectF frame = scene.value_or(bounds);
     if (frame.isEmpty())
         return;
     QRectF target(
@@ -81,7 +82,8 @@ void SymbolStock::draw(
     target.moveCenter(place.center());
     const qreal scale = target.width() / frame.width();
     painter->save();
-    painter->setClipRect(target & place, Qt::IntersectClip);
+    if (scene || cover) // the bounds of other symbols are without the outermost of their outlines
+        painter->setClipRect(target & place, Qt::IntersectClip);
     renderer.render(
         painter, name, {target.topLeft() + (bounds.topLeft() - frame.topLeft()) * scale, bounds.size() * scale});
     painter->restore();

@@ -76,8 +76,9 @@ void CustomVideoPlayer::renewPlayer()
         expectProgress();
         tellState();
     });
+    connectLater(&QMediaPlayer::mediaStatusChanged, [this] { tellState(); });
+    // on its own, because who hears of the state may end the page and this player with it
     connectLater(&QMediaPlayer::mediaStatusChanged, [this](QMediaPlayer::MediaStatus status) {
-        tellState();
         if (status == QMediaPlayer::EndOfMedia && m_player->mediaStatus() == status)
             dispatchEvent(CustomEvent(END, {}, true));
     });
@@ -146,6 +147,7 @@ void CustomVideoPlayer::load(const QUrl &source)
     m_totalTime = 0;
     m_jump = -1;
     renewPlayer();
+    m_sound.setVolume(float(SoundMixer::instance().volume()));
     m_player->setSource(source);
     m_player->play();
     expectProgress();

@@ -16,6 +16,8 @@ namespace
 /// An output that has nothing to play is kept open this long, because opening takes time: a sentence that follows a
 /// while of thinking would begin late.
 constexpr int RestMs = 60'000;
+/// A silent one soon makes place for a device that may have come back.
+constexpr int SilentRestMs = 5'000;
 
 } // namespace
 
@@ -133,7 +135,7 @@ void SoundMixer::expectEnd()
     if (m_output)
         m_output->expectEnd(next);
     if (next < 0 && m_restTimer == 0) {
-        m_restTimer = Clock::instance().later(RestMs, this, [this] {
+        m_restTimer = Clock::instance().later(m_deviceMissing ? SilentRestMs : RestMs, this, [this] {
             m_restTimer = 0;
             m_output.reset();
         });

@@ -2,6 +2,7 @@
 
 #include <QtEndian>
 
+#include <algorithm>
 #include <cmath>
 
 namespace
@@ -12,10 +13,10 @@ constexpr quint16 Extensible = 0xfffe;
 constexpr quint32 FrontLeftAndRight = 3;
 constexpr char FloatFormat[]{"\x03\x00\x00\x00\x00\x00\x10\x00\x80\x00\x00\xaa\x00\x38\x9b\x71"};
 
-int clamped(double x, int low, int high)
+/// A sample that is no number becomes silence: damaged files hold some, and the lowest value would be a loud click.
+int scaled(double x, double factor, double middle, int low, int high)
 {
-    // in this order a sample that is no number becomes a harmless one
-    return int(std::fmin(std::fmax(x, low), high));
+    return int(std::clamp((std::isnan(x) ? 0 : x) * factor + middle, double(low), double(high)));
 }
 
 } // namespace
@@ -102,12 +103,12 @@ void WaveWriter::finalize()
 
 quint32 WaveWriter::numberTo8bit(double x)
 {
-    return clamped(x * 128 + 127, 0, 255);
+    return scaled(x, 128, 127, 0, 255);
 }
 
 quint32 WaveWriter::numberTo16bit(double x)
 {
-    return clamped(x * 32767 + 0.5, -32768, 32767);
+    return scaled(x, 32767, 0.5, -32768, 32767);
 }
 
 QByteArray WaveWriter::toWave(std::span<const float> samples, int samplesPerSec)

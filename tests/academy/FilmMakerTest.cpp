@@ -70,3 +70,16 @@ TEST(FilmMaker, EachSentenceOfTheAcademysFilmsHasAPictureThatCanBeDrawn)
         }
     }
 }
+
+TEST(FilmMaker, MakesEveryFilmThatAContentsNames)
+{
+    QStringList made;
+    for (const Film &film : readFilms(ACADEMY_FOLDER "/films/films"))
+        made.append(film.path);
+    for (const WrittenRow &row : readRows(ACADEMY_FOLDER "/data")) {
+        // the application asks for these in another form than their rows say
+        const QString named =
+            row.values.get("STREAM_URL").replace(".wmv", ".flv") + row.values.get("STREAM_URL (film)");
+        EXPECT_TRUE(named.isEmpty() || made.contains(named)) << qPrintable(named);
+    }
+}

@@ -2,9 +2,12 @@
 
 #include "content/GetWordListDataQuery.h"
 #include "downloads/downloadMainResourceList.h"
+#include "foundation/XmlElement.h"
 #include "media/DefaultEffectEnum.h"
 #include "support/MovedClock.h"
 #include "support/TestAcademy.h"
+
+#include <QFile>
 
 #include <gtest/gtest.h>
 
@@ -49,4 +52,30 @@ TEST(WantedSounds, HoldEachWordUnderTheNameThatTheServerGivesIt)
         }
     }
     EXPECT_GT(words, 0);
+}
+
+TEST(WantedSounds, HoldWhatEachStartNoticeSaysInBothLevels)
+{
+    const WantedSounds wanted = wantedSounds();
+    QFile file(ACADEMY_FOLDER "/files/message.xml");
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    const XmlElement messages = XmlElement::parseDocument(QString::fromUtf8(file.readAll())).value_or(XmlElement());
+    int sounds = 0;
+    for (const XmlElement *step : messages.children("physicalstep")) {
+        for (const XmlElement *message : step->children("desc")) {
+            QStringList levels;
+            for (const XmlElement *text : message->children("text")) {
+                const QString level = text->attribute("levelcode");
+                levels.append(level);
+                if (!message->attribute("code").endsWith("ound"))
+                    continue;
+                ++sounds;
+                const QString path =
+                    "/data/studytools/learningtools/sounds/directions/" + level + '/' + text->attribute("str");
+                EXPECT_TRUE(wanted.recipes.contains(path)) << path.toStdString();
+            }
+            EXPECT_EQ(levels, QStringList({"ELE", "MID"})) << message->attribute("code").toStdString();
+        }
+    }
+    EXPECT_GT(sounds, 0);
 }

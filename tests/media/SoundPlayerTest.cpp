@@ -6,6 +6,7 @@
 
 #include <gtest/gtest.h>
 
+#include <QCoreApplication>
 #include <QFile>
 
 namespace
@@ -170,6 +171,27 @@ TEST(PageSound, GoesOnWhateverBecomesOfTheSound)
         clock.advance(1);
         EXPECT_TRUE(wentOn);
     }
+}
+
+/// A page that ends with its sound takes the player with it.
+TEST(SoundPlayer, MayDieInTheCallThatTellsItsEnd)
+{
+    MovedClock clock;
+    const QString file = makeSound("last.mp3", 500);
+    for (const bool isStopped : {false, true}) {
+        auto player = std::make_unique<SoundPlayer>();
+        player->listen<Event>(SoundPlayer::PLAY_COMPLETE, qApp, [&](Event &) { player.reset(); });
+        player->play(file);
+        clock.advance(100);
+        if (isStopped)
+            player->stop();
+        clock.advance(1000);
+        EXPECT_FALSE(player);
+    }
+    PageSound *page = new PageSound;
+    page->play(file, [&] { delete std::exchange(page, nullptr); });
+    clock.advance(1000);
+    EXPECT_FALSE(page);
 }
 
 TEST(PageSound, AStoppedOrReplacedSoundDoesNotGoOn)

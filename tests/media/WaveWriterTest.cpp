@@ -56,10 +56,10 @@ TEST(WaveWriter, ConvertsSamplesAndClampsWhatIsOutOfRange)
     const std::vector<float> samples{1, 0.5f, 0, -0.5f, -1, 1.5f, -1.5f, NAN};
     WaveWriter words(1, 16);
     words.addSamples(samples);
-    EXPECT_EQ(words.m_waveBytes.toHex(' '), "ff 7f 00 40 00 00 01 c0 02 80 ff 7f 00 80 00 80");
+    EXPECT_EQ(words.m_waveBytes.toHex(' '), "ff 7f 00 40 00 00 01 c0 02 80 ff 7f 00 80 00 00");
     WaveWriter bytes(1, 8);
     bytes.addSamples(samples);
-    EXPECT_EQ(bytes.m_waveBytes.toHex(' '), "ff bf 7f 3f 00 ff 00 00");
+    EXPECT_EQ(bytes.m_waveBytes.toHex(' '), "ff bf 7f 3f 00 ff 00 7f");
     WaveWriter stereo(2, 16);
     EXPECT_FALSE(stereo.addSamples(std::vector<float>(3)));
     EXPECT_TRUE(stereo.m_waveBytes.isEmpty());
