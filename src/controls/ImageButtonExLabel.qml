@@ -100,10 +100,13 @@ Item {
 
     TouchArea {
         logic: logic
-        isUseHandCursor: button.isUseHandCursor
+        anchors.fill: parent
+        showsHand: button.isUseHandCursor && logic.state === "over"
         onPressed: button.pressed()
-        onReleased: if (containsMouse) button.released()
-        onClicked: button.clicked()
+        onTapped: {
+            button.released()
+            button.clicked()
+        }
         onEntered: button.entered()
         onExited: button.exited()
     }

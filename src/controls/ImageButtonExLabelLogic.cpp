@@ -65,7 +65,8 @@ void ImageButtonExLabelLogic::enter()
 
 void ImageButtonExLabelLogic::leave()
 {
-    if (m_enabled)
+    // a finger that has pressed leaves, too
+    if (m_enabled && (Machine::hasPointer() || m_state == "down"))
         showOr("up");
 }
 

@@ -20,6 +20,8 @@ RoundGroup {
     property string rightDownImage
     /* shows the normal look without being told */
     property bool autoImageBind: true
+    /* whether the pointer becomes a hand over it */
+    property bool buttonMode: true
 
     property alias buttonLabel: label.text
     property alias color: label.color
@@ -74,6 +76,8 @@ RoundGroup {
     }
     TouchArea {
         logic: logic
-        onClicked: button.clicked()
+        anchors.fill: parent
+        showsHand: button.buttonMode
+        onTapped: button.clicked()
     }
 }

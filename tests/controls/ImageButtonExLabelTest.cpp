@@ -11,7 +11,7 @@
 namespace
 {
 
-/// A button of 40 x 20 at 10, 10 with its four pictures there, and a neighbour to its right that counts its clicks.
+/// A button of 40 x 20 at 10, 10 with its four pictures there, and a neighbour in the row below that counts its clicks.
 class ImageButtonExLabelTest : public testing::Test
 {
 protected:
@@ -41,9 +41,9 @@ protected:
                     imageDisabled: page.folder + "disabled.png"
                     onClicked: { page.clicks++; page.selectedAtClick = selected }
                 }
-                ImageButtonExLabel {
-                    x: 52; y: 10; width: 40; height: 20
-                    onClicked: page.neighbourClicks++
+                Item {
+                    x: 10; y: 32; width: 40; height: 20
+                    ImageButtonExLabel { anchors.fill: parent; onClicked: page.neighbourClicks++ }
                 }
             })",
             QVariantMap{{"folder", folder}});
@@ -98,13 +98,32 @@ TEST_F(ImageButtonExLabelTest, KeepsItsPictureUntilTheNextIsThere)
 
 TEST_F(ImageButtonExLabelTest, TakesFingersBesideItButNotFromItsNeighbour)
 {
-    window->click(12, 35);
     window->click(30, 1);
-    EXPECT_EQ(window->root().property("clicks"), 2);
-    window->click(54, 15);
-    window->click(48, 15);
+    window->click(9, 15);
+    window->click(30, 28);
     EXPECT_EQ(window->root().property("clicks"), 3);
+    window->click(30, 33);
+    window->click(30, 53);
+    EXPECT_EQ(window->root().property("neighbourClicks"), 2);
+    EXPECT_EQ(window->root().property("clicks"), 3);
+}
+
+TEST_F(ImageButtonExLabelTest, CountsQuickTapsAndTakesTwoFingersAtOnce)
+{
+    for (int i = 0; i < 3; ++i) {
+        window->touch(0, 15, 15);
+        window->lift(0, 15, 15);
+    }
+    EXPECT_EQ(window->root().property("clicks"), 3);
+
+    window->touch(0, 15, 15);
+    window->touch(1, 30, 42);
+    EXPECT_EQ(colour(), QColor(Qt::red));
+    window->lift(1, 30, 42);
     EXPECT_EQ(window->root().property("neighbourClicks"), 1);
+    window->lift(0, 150, 80);
+    EXPECT_EQ(window->root().property("clicks"), 3);
+    EXPECT_EQ(colour(), QColor(Qt::green));
 }
 
 TEST(ImageButtonExLabel, ShrinksALongTextToOneLineButNeverBelowWhatCanBeRead)

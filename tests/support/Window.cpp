@@ -5,6 +5,18 @@
 #include <QMouseEvent>
 #include <QQmlComponent>
 #include <QQmlEngine>
+#include <QTest>
+
+namespace
+{
+
+QPointingDevice *touchScreen()
+{
+    static QPointingDevice *screen = QTest::createTouchDevice();
+    return screen;
+}
+
+} // namespace
 
 Window::Window(const QString &qml, const QVariantMap &properties)
 {
@@ -25,6 +37,11 @@ QImage Window::picture()
     return m_view.grabWindow();
 }
 
+void Window::hover(int x, int y)
+{
+    sendMouse(QEvent::MouseMove, x, y);
+}
+
 void Window::press(int x, int y)
 {
     sendMouse(QEvent::MouseButtonPress, x, y);
@@ -39,6 +56,16 @@ void Window::click(int x, int y)
 {
     press(x, y);
     release(x, y);
+}
+
+void Window::touch(int finger, int x, int y)
+{
+    QTest::touchEvent(&m_view, touchScreen()).press(finger, {x, y});
+}
+
+void Window::lift(int finger, int x, int y)
+{
+    QTest::touchEvent(&m_view, touchScreen()).release(finger, {x, y});
 }
 
 void Window::key(Qt::Key key, const QString &text, Qt::KeyboardModifiers modifiers)
