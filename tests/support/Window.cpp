@@ -7,6 +7,8 @@
 #include <QQmlEngine>
 #include <QTest>
 
+#include <gtest/gtest.h>
+
 namespace
 {
 
@@ -20,6 +22,12 @@ QPointingDevice *touchScreen()
 
 Window::Window(const QString &qml, const QVariantMap &properties)
 {
+    QObject::connect(m_view.engine(), &QQmlEngine::warnings, &m_view, [](const QList<QQmlError> &warnings) {
+        for (const QQmlError &warning : warnings) {
+            const bool isBrokenPicture = warning.description().contains("Error decoding");
+            EXPECT_TRUE(isBrokenPicture) << qUtf8Printable(warning.toString());
+        }
+    });
     m_view.engine()->addImportPath("qrc:/qt/qml");
     m_view.setColor(Qt::white);
     auto *component = new QQmlComponent(m_view.engine(), &m_view);

@@ -5,6 +5,7 @@
 #include <QQuickView>
 
 /// An off-screen window that shows a piece of QML. Pictures of it and presses into it are those of a real one.
+/// Whatever the QML engine warns of fails the test, but for broken pictures.
 class Window
 {
 public:
