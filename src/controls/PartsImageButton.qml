@@ -59,7 +59,13 @@ RoundGroup {
         wrapMode: Text.NoWrap
         elide: Text.ElideRight
         horizontalAlignment: Text.AlignHCenter
-        anchors { fill: parent; bottomMargin: 4; leftMargin: 8; rightMargin: 8 }
+        anchors {
+            fill: parent
+            topMargin: logic.state === "down" ? 3 : 0
+            bottomMargin: logic.state === "down" ? 1 : 4
+            leftMargin: 8
+            rightMargin: 8
+        }
     }
     ImageButtonExLabelLogic {
         id: logic

@@ -126,6 +126,17 @@ TEST_F(ImageButtonExLabelTest, CountsQuickTapsAndTakesTwoFingersAtOnce)
     EXPECT_EQ(colour(), QColor(Qt::green));
 }
 
+TEST(ImageButtonExLabel, ShowsAWordWholeInTheRoomThatItMeasured)
+{
+    Window button(R"(
+        import learningtools.controls
+        ImageButtonExLabel { text: "I'm"; fontSize: 24; width: expectedWidth; height: 28 })");
+    Window label(R"(
+        import learningtools.controls
+        PreviewSizeLabel { text: "I'm"; font { pixelSize: 24; bold: true } width: expectedWidth; height: 28 })");
+    EXPECT_EQ(button.picture(), label.picture());
+}
+
 TEST(ImageButtonExLabel, ShrinksALongTextToOneLineButNeverBelowWhatCanBeRead)
 {
     QFont font("NanumGothic");
