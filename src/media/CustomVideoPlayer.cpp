@@ -147,6 +147,7 @@ void CustomVideoPlayer::load(const QUrl &source)
     m_totalTime = 0;
     m_jump = -1;
     renewPlayer();
+    m_sound.setVolume(float(SoundMixer::instance().volume()));
     m_player->setSource(source);
     m_player->play();
     expectProgress();

@@ -203,6 +203,20 @@ TEST_F(TypingKeysTest, TakesOnlyKeysThatCarryACharacter)
     EXPECT_EQ(count("finished"), 1);
 }
 
+TEST_F(TypingKeysTest, GoesOnWhereItWasAfterARest)
+{
+    window.type("Hi");
+    area.setEnabled(false);
+    window.type("yo");
+    area.setEnabled(true);
+    window.type("y");
+    area.setVisible(false);
+    window.type("o");
+    area.setVisible(true);
+    window.type("o");
+    EXPECT_EQ(look(area), "Hi, you bgg.gg. 6");
+}
+
 TEST_F(TypingKeysTest, NeitherLosesNorDoublesComposedLetters)
 {
     compose("H", "");
