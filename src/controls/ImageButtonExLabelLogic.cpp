@@ -65,7 +65,7 @@ void ImageButtonExLabelLogic::enter()
 
 void ImageButtonExLabelLogic::leave()
 {
-    // a finger that has pressed leaves, too
+    // a finger that is lifted leaves, too; what its click has shown stays
     if (m_enabled && (Machine::hasPointer() || m_state == "down"))
         showOr("up");
 }

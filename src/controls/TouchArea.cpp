@@ -87,7 +87,7 @@ void TouchArea::follow(const QPointerEvent &event)
                 logic->release();
                 Q_EMIT tapped();
             }
-            if (!event.device()->hasCapability(QInputDevice::Capability::Hover))
+            if (event.device()->type() == QInputDevice::DeviceType::TouchScreen)
                 setIsOver(false);
         }
     }

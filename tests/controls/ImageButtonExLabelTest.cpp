@@ -29,6 +29,7 @@ protected:
                 id: page
                 property int clicks: 0
                 property bool selectedAtClick: false
+                property bool marks: false
                 property int neighbourClicks: 0
                 property string folder
                 width: 200; height: 100
@@ -39,7 +40,7 @@ protected:
                     imageOver: "file://" + page.folder + "over.png"
                     imageDown: page.folder.replace(/\//g, "\\") + "down.png"
                     imageDisabled: page.folder + "disabled.png"
-                    onClicked: { page.clicks++; page.selectedAtClick = selected }
+                    onClicked: { page.clicks++; page.selectedAtClick = selected; if (page.marks) selected = !selected }
                 }
                 Item {
                     x: 10; y: 32; width: 40; height: 20
@@ -81,6 +82,15 @@ TEST_F(ImageButtonExLabelTest, ShowsThePictureOfItsStateAtOnce)
     button->setProperty("toggleEnabled", true);
     button->setProperty("selected", false);
     window->click(15, 15);
+    EXPECT_EQ(colour(), QColor(Qt::red));
+}
+
+TEST_F(ImageButtonExLabelTest, KeepsTheMarkThatItsOwnerGivesItAtAClick)
+{
+    window->root().setProperty("marks", true);
+    button->setProperty("selected", true);
+    window->touch(0, 15, 15);
+    window->lift(0, 15, 15);
     EXPECT_EQ(colour(), QColor(Qt::red));
 }
 
