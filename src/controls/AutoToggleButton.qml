@@ -21,7 +21,7 @@ ImageButtonExLabel {
 
     imageUp: blinking.isDark ? imageDownPath : imageUpPath
     imageDown: imageDownPath
-    imageOver: blinking.isDark ? imageDownPath : imageOverPath
+    imageOver: blinking.isDark ? imageDownPath : imageOverPath || imageUpPath
 
     AutoToggleButtonLogic { id: blinking }
 }

@@ -60,6 +60,9 @@ TEST(AutoToggleButton, BlinksUnderThePointerToo)
     QMetaObject::invokeMethod(&window.root(), "startToggle");
     clock.advance(500);
     EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::red));
+    window.root().setProperty("imageOverPath", "");
+    clock.advance(250);
+    EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::green));
 }
 
 TEST(ToggleButton, ItsClickComesAfterTheTick)
