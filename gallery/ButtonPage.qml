@@ -56,7 +56,7 @@ Column {
             }
         }
     }
-    /* has no picture of its own */
+    /* has no picture of its own, so its text has all of its room */
     component Area: ImageButtonExLabel {
         height: 44
 
@@ -64,7 +64,7 @@ Column {
             z: -1
             radius: Look.tileRadius
             border { width: 1.5; color: Look.line }
-            anchors { fill: parent; bottomMargin: 4 }
+            anchors { fill: parent; leftMargin: -6; rightMargin: -6 }
         }
     }
 

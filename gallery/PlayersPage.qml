@@ -12,9 +12,9 @@ Column {
         SoundPlayerView { player: SoundPlayer { } }
     }
     Specimen {
-        name: "PlayerButton"
+        name: "ImageButton"
 
-        PlayerButton { icon: "play" }
-        PlayerButton { icon: "play"; enabled: false }
+        ImageButton { icon: "play" }
+        ImageButton { icon: "play"; enabled: false }
     }
 }

@@ -21,7 +21,7 @@ ImageButtonExLabel {
 
     imageUp: blinking.isDark ? imageDownPath : imageUpPath
     imageDown: imageDownPath
-    imageOver: imageOverPath
+    imageOver: blinking.isDark ? imageDownPath : imageOverPath || imageUpPath
 
     AutoToggleButtonLogic { id: blinking }
 }

@@ -49,6 +49,7 @@ Item {
         }
     }
     Row {
+        x: logic.middle - width / 2
         anchors.verticalCenter: parent.verticalCenter
 
         Picture { file: logic.mark; anchors.verticalCenter: parent.verticalCenter }

@@ -21,8 +21,8 @@ void EffectKXPointLogic::play(int x, int y, int points, bool wrong, bool markOnl
     }
     // a single digit leaves room on its right
     constexpr double DigitWidth = 33;
-    const double width = digits.size() == 1 ? Width - DigitWidth : Width;
-    place = {x - width / 2, rises ? y - Height : y + 10.0};
+    middle = (digits.size() == 1 ? Width - DigitWidth : Width) / 2;
+    place = {x - middle, rises ? y - Height : y + 10.0};
     move = rises ? -30 : 30;
     Q_EMIT played();
 }

@@ -15,6 +15,7 @@ class EffectKXPointLogic : public QObject
     Q_PROPERTY(QString sign MEMBER sign NOTIFY played)
     Q_PROPERTY(QStringList digits MEMBER digits NOTIFY played)
     Q_PROPERTY(QPointF place MEMBER place NOTIFY played)
+    Q_PROPERTY(double middle MEMBER middle NOTIFY played)
     Q_PROPERTY(int move MEMBER move NOTIFY played)
 
 public:
@@ -31,6 +32,7 @@ public:
     QString sign; ///< empty with the mark alone
     QStringList digits;
     QPointF place;
+    double middle = 0; ///< the answer's place in the badge, over which the pictures stand
     int move = 0; ///< down
 
 Q_SIGNALS:

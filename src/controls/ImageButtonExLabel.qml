@@ -72,8 +72,9 @@ Item {
     PreviewSizeLabel {
         id: label
 
-        /* on the face of the tile, which sinks when it is pressed */
-        readonly property bool isSunk: button.shownPicture === down
+        /* on the face of the tile, which sinks when it is pressed; a text without a tile has the whole button */
+        readonly property bool hasTile: button.shownPicture.status === Image.Ready
+        readonly property int sunk: button.shownPicture === down ? 3 : 0
 
         font {
             family: button.fontFamily
@@ -91,19 +92,22 @@ Item {
         horizontalAlignment: Text.AlignHCenter
         anchors {
             fill: parent
-            topMargin: isSunk ? 5 : 2
-            bottomMargin: isSunk ? 3 : 6
-            leftMargin: 6
-            rightMargin: 6
+            topMargin: hasTile ? 2 + sunk : 0
+            bottomMargin: hasTile ? 6 - sunk : 0
+            leftMargin: hasTile ? 6 : 0
+            rightMargin: hasTile ? 6 : 0
         }
     }
 
     TouchArea {
         logic: logic
-        isUseHandCursor: button.isUseHandCursor
+        anchors.fill: parent
+        showsHand: button.isUseHandCursor && logic.state === "over"
         onPressed: button.pressed()
-        onReleased: if (containsMouse) button.released()
-        onClicked: button.clicked()
+        onTapped: {
+            button.released()
+            button.clicked()
+        }
         onEntered: button.entered()
         onExited: button.exited()
     }

@@ -65,7 +65,8 @@ void ImageButtonExLabelLogic::enter()
 
 void ImageButtonExLabelLogic::leave()
 {
-    if (m_enabled)
+    // a finger that is lifted leaves, too; what its click has shown stays
+    if (m_enabled && (Machine::hasPointer() || m_state == "down"))
         showOr("up");
 }
 

@@ -30,7 +30,7 @@ Item {
     ImageVGaugebarLogic {
         id: logic
 
-        pictureLength: isHorizontalGuage ? full.implicitWidth : full.implicitHeight
+        pictureSize: Qt.size(full.implicitWidth, full.implicitHeight)
     }
 
     component Piece: Item {

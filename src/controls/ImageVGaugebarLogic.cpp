@@ -12,7 +12,7 @@ int ImageVGaugebarLogic::filled() const
 {
     if (maxValue <= minValue)
         return 0;
-    return int(pictureLength * (value() - minValue) / (maxValue - minValue));
+    return int(pictureLength() * (value() - minValue) / (maxValue - minValue));
 }
 
 int ImageVGaugebarLogic::endCap() const

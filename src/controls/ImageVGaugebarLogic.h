@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QObject>
+#include <QSizeF>
 #include <QtQml/qqmlregistration.h>
 
 /// How much of a gauge's picture its value shows, in the picture's pixels. A gauge that lies may keep the ends of its
@@ -15,7 +16,8 @@ class ImageVGaugebarLogic : public QObject
     Q_PROPERTY(bool isHorizontalGuage MEMBER isHorizontalGuage NOTIFY changed)
     Q_PROPERTY(int startFiexedLength MEMBER startFiexedLength NOTIFY changed)
     Q_PROPERTY(int endFiexedLength MEMBER endFiexedLength NOTIFY changed)
-    Q_PROPERTY(int pictureLength MEMBER pictureLength NOTIFY changed)
+    Q_PROPERTY(QSizeF pictureSize MEMBER pictureSize NOTIFY changed)
+    Q_PROPERTY(int pictureLength READ pictureLength NOTIFY changed)
     Q_PROPERTY(int filled READ filled NOTIFY changed)
     Q_PROPERTY(int endCap READ endCap NOTIFY changed)
 
@@ -26,6 +28,8 @@ public:
     double value() const { return qMax(minValue, qMin(maxValue, m_value)); }
     void setValue(double value);
 
+    /// Along the gauge.
+    int pictureLength() const { return int(isHorizontalGuage ? pictureSize.width() : pictureSize.height()); }
     int filled() const;
     /// How much of that is the end of the picture; both ends shrink when the bar is shorter than they are.
     int endCap() const;
@@ -35,7 +39,7 @@ public:
     bool isHorizontalGuage = false;
     int startFiexedLength = 0;
     int endFiexedLength = 0;
-    int pictureLength = 0; ///< along the gauge; 0 until the picture is there
+    QSizeF pictureSize{0, 0}; ///< until the picture is there
 
 Q_SIGNALS:
     void changed();

@@ -20,6 +20,8 @@ RoundGroup {
     property string rightDownImage
     /* shows the normal look without being told */
     property bool autoImageBind: true
+    /* whether the pointer becomes a hand over it */
+    property bool buttonMode: true
 
     property alias buttonLabel: label.text
     property alias color: label.color
@@ -57,7 +59,13 @@ RoundGroup {
         wrapMode: Text.NoWrap
         elide: Text.ElideRight
         horizontalAlignment: Text.AlignHCenter
-        anchors { fill: parent; bottomMargin: 4; leftMargin: 8; rightMargin: 8 }
+        anchors {
+            fill: parent
+            topMargin: logic.state === "down" ? 3 : 0
+            bottomMargin: logic.state === "down" ? 1 : 4
+            leftMargin: 8
+            rightMargin: 8
+        }
     }
     ImageButtonExLabelLogic {
         id: logic
@@ -74,6 +82,8 @@ RoundGroup {
     }
     TouchArea {
         logic: logic
-        onClicked: button.clicked()
+        anchors.fill: parent
+        showsHand: button.buttonMode
+        onTapped: button.clicked()
     }
 }

@@ -60,7 +60,7 @@ void RoundRectangleImgPainter::takePieces()
             pieces[i] = picture;
     }
     m_arriving.clear();
-    m_callback();
+    std::exchange(m_callback, nullptr)(); // which may load the next pieces
 }
 
 void RoundRectangleImgPainter::Paint(double width, double height, QPainter &surface) const

@@ -11,7 +11,7 @@ Row {
 
     spacing: 8
 
-    PlayerButton {
+    ImageButton {
         icon: "play"
         onClicked: {
             if (view.player.currentState === "pause")
@@ -20,17 +20,17 @@ Row {
                 view.player.play()
         }
     }
-    PlayerButton {
+    ImageButton {
         icon: "pause"
         enabled: view.player.currentState !== "stop"
         onClicked: view.player.pause()
     }
-    PlayerButton {
+    ImageButton {
         icon: "stop"
         enabled: view.player.currentState === "play"
         onClicked: view.player.stop()
     }
-    PlayerButton {
+    ImageButton {
         id: volume
 
         icon: "speaker"

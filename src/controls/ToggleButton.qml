@@ -53,6 +53,7 @@ Item {
     }
     TouchArea {
         logic: logic
-        onClicked: toggle.clicked()
+        anchors.fill: parent
+        onTapped: toggle.clicked()
     }
 }

@@ -37,14 +37,14 @@ Item {
         height: 42
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
 
-        PlayerButton {
+        ImageButton {
             id: playPause
 
             icon: view.player.isPlay ? "pause" : "play"
             anchors { left: parent.left; leftMargin: 8; verticalCenter: parent.verticalCenter }
             onClicked: view.player.playPause()
         }
-        PlayerButton {
+        ImageButton {
             id: stop
 
             icon: "stop"

@@ -57,6 +57,8 @@ TEST(EffectKXPoint, GoesAwayWhenItHasBeenSeen)
     QMetaObject::invokeMethod(&window.root(), "play", Q_ARG(int, 200), Q_ARG(int, 200), Q_ARG(int, 5),
         Q_ARG(QVariant, false), Q_ARG(QVariant, false));
     EXPECT_EQ(window.root().x(), 122.5);
+    const QQuickItem &pictures = *window.root().childItems().first();
+    EXPECT_EQ(pictures.mapToItem(nullptr, {pictures.width() / 2, 0}).x(), 200);
     while (!window.root().property("hasEnded").toBool())
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
     EXPECT_EQ(window.root().position(), QPointF(-1000, -1000));

@@ -11,7 +11,7 @@
 namespace
 {
 
-/// A button of 40 x 20 at 10, 10 with its four pictures there, and a neighbour to its right that counts its clicks.
+/// A button of 40 x 20 at 10, 10 with its four pictures there, and a neighbour in the row below that counts its clicks.
 class ImageButtonExLabelTest : public testing::Test
 {
 protected:
@@ -29,6 +29,7 @@ protected:
                 id: page
                 property int clicks: 0
                 property bool selectedAtClick: false
+                property bool marks: false
                 property int neighbourClicks: 0
                 property string folder
                 width: 200; height: 100
@@ -39,11 +40,11 @@ protected:
                     imageOver: "file://" + page.folder + "over.png"
                     imageDown: page.folder.replace(/\//g, "\\") + "down.png"
                     imageDisabled: page.folder + "disabled.png"
-                    onClicked: { page.clicks++; page.selectedAtClick = selected }
+                    onClicked: { page.clicks++; page.selectedAtClick = selected; if (page.marks) selected = !selected }
                 }
-                ImageButtonExLabel {
-                    x: 52; y: 10; width: 40; height: 20
-                    onClicked: page.neighbourClicks++
+                Item {
+                    x: 10; y: 32; width: 40; height: 20
+                    ImageButtonExLabel { anchors.fill: parent; onClicked: page.neighbourClicks++ }
                 }
             })",
             QVariantMap{{"folder", folder}});
@@ -84,6 +85,15 @@ TEST_F(ImageButtonExLabelTest, ShowsThePictureOfItsStateAtOnce)
     EXPECT_EQ(colour(), QColor(Qt::red));
 }
 
+TEST_F(ImageButtonExLabelTest, KeepsTheMarkThatItsOwnerGivesItAtAClick)
+{
+    window->root().setProperty("marks", true);
+    button->setProperty("selected", true);
+    window->touch(0, 15, 15);
+    window->lift(0, 15, 15);
+    EXPECT_EQ(colour(), QColor(Qt::red));
+}
+
 TEST_F(ImageButtonExLabelTest, KeepsItsPictureUntilTheNextIsThere)
 {
     MovedClock clock;
@@ -98,13 +108,43 @@ TEST_F(ImageButtonExLabelTest, KeepsItsPictureUntilTheNextIsThere)
 
 TEST_F(ImageButtonExLabelTest, TakesFingersBesideItButNotFromItsNeighbour)
 {
-    window->click(12, 35);
     window->click(30, 1);
-    EXPECT_EQ(window->root().property("clicks"), 2);
-    window->click(54, 15);
-    window->click(48, 15);
+    window->click(9, 15);
+    window->click(30, 28);
     EXPECT_EQ(window->root().property("clicks"), 3);
+    window->click(30, 33);
+    window->click(30, 53);
+    EXPECT_EQ(window->root().property("neighbourClicks"), 2);
+    EXPECT_EQ(window->root().property("clicks"), 3);
+}
+
+TEST_F(ImageButtonExLabelTest, CountsQuickTapsAndTakesTwoFingersAtOnce)
+{
+    for (int i = 0; i < 3; ++i) {
+        window->touch(0, 15, 15);
+        window->lift(0, 15, 15);
+    }
+    EXPECT_EQ(window->root().property("clicks"), 3);
+
+    window->touch(0, 15, 15);
+    window->touch(1, 30, 42);
+    EXPECT_EQ(colour(), QColor(Qt::red));
+    window->lift(1, 30, 42);
     EXPECT_EQ(window->root().property("neighbourClicks"), 1);
+    window->lift(0, 150, 80);
+    EXPECT_EQ(window->root().property("clicks"), 3);
+    EXPECT_EQ(colour(), QColor(Qt::green));
+}
+
+TEST(ImageButtonExLabel, ShowsAWordWholeInTheRoomThatItMeasured)
+{
+    Window button(R"(
+        import learningtools.controls
+        ImageButtonExLabel { text: "I'm"; fontSize: 24; width: expectedWidth; height: 28 })");
+    Window label(R"(
+        import learningtools.controls
+        PreviewSizeLabel { text: "I'm"; font { pixelSize: 24; bold: true } width: expectedWidth; height: 28 })");
+    EXPECT_EQ(button.picture(), label.picture());
 }
 
 TEST(ImageButtonExLabel, ShrinksALongTextToOneLineButNeverBelowWhatCanBeRead)

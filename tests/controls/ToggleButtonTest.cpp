@@ -1,5 +1,8 @@
 #include "controls/AutoToggleButtonLogic.h"
+#include "foundation/AppDirInfoExtend.h"
+#include "foundation/Const.h"
 #include "support/MovedClock.h"
+#include "support/Pictures.h"
 #include "support/Window.h"
 
 #include <gtest/gtest.h>
@@ -34,6 +37,32 @@ TEST(AutoToggleButton, BlinksUntilItHasBeenSeenOrIsStopped)
     EXPECT_TRUE(endless.isDark());
     endless.stopToggle();
     EXPECT_EQ(turns(endless, clock, 5000), "50");
+}
+
+TEST(AutoToggleButton, BlinksUnderThePointerToo)
+{
+    Const::machineEnum = MachineEnums::PC;
+    MovedClock clock;
+    const QString folder = AppDirInfoExtend::instance().clientData();
+    paintPicture(folder + "/up.png", Qt::green);
+    paintPicture(folder + "/over.png", Qt::yellow);
+    paintPicture(folder + "/down.png", Qt::red);
+    Window window(R"(
+        import learningtools.controls
+        AutoToggleButton {
+            property string folder
+            imgWidth: 44; imgHeight: 44
+            imageUpPath: folder + "/up.png"; imageOverPath: folder + "/over.png"; imageDownPath: folder + "/down.png"
+        })",
+        {{"folder", folder}});
+    window.hover(20, 20);
+    EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::yellow));
+    QMetaObject::invokeMethod(&window.root(), "startToggle");
+    clock.advance(500);
+    EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::red));
+    window.root().setProperty("imageOverPath", "");
+    clock.advance(250);
+    EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::green));
 }
 
 TEST(ToggleButton, ItsClickComesAfterTheTick)

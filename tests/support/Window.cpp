@@ -5,9 +5,29 @@
 #include <QMouseEvent>
 #include <QQmlComponent>
 #include <QQmlEngine>
+#include <QTest>
+
+#include <gtest/gtest.h>
+
+namespace
+{
+
+QPointingDevice *touchScreen()
+{
+    static QPointingDevice *screen = QTest::createTouchDevice();
+    return screen;
+}
+
+} // namespace
 
 Window::Window(const QString &qml, const QVariantMap &properties)
 {
+    QObject::connect(m_view.engine(), &QQmlEngine::warnings, &m_view, [](const QList<QQmlError> &warnings) {
+        for (const QQmlError &warning : warnings) {
+            const bool isBrokenPicture = warning.description().contains("Error decoding");
+            EXPECT_TRUE(isBrokenPicture) << qUtf8Printable(warning.toString());
+        }
+    });
     m_view.engine()->addImportPath("qrc:/qt/qml");
     m_view.setColor(Qt::white);
     auto *component = new QQmlComponent(m_view.engine(), &m_view);
@@ -25,6 +45,11 @@ QImage Window::picture()
     return m_view.grabWindow();
 }
 
+void Window::hover(int x, int y)
+{
+    sendMouse(QEvent::MouseMove, x, y);
+}
+
 void Window::press(int x, int y)
 {
     sendMouse(QEvent::MouseButtonPress, x, y);
@@ -39,6 +64,16 @@ void Window::click(int x, int y)
 {
     press(x, y);
     release(x, y);
+}
+
+void Window::touch(int finger, int x, int y)
+{
+    QTest::touchEvent(&m_view, touchScreen()).press(finger, {x, y});
+}
+
+void Window::lift(int finger, int x, int y)
+{
+    QTest::touchEvent(&m_view, touchScreen()).release(finger, {x, y});
 }
 
 void Window::key(Qt::Key key, const QString &text, Qt::KeyboardModifiers modifiers)

@@ -5,6 +5,7 @@
 #include <QQuickView>
 
 /// An off-screen window that shows a piece of QML. Pictures of it and presses into it are those of a real one.
+/// Whatever the QML engine warns of fails the test, but for broken pictures.
 class Window
 {
 public:
@@ -13,9 +14,13 @@ public:
     QQuickItem &root() { return *m_view.rootObject(); }
     QImage picture();
     QColor colourAt(int x, int y) { return picture().pixelColor(x, y); }
+    void hover(int x, int y);
     void press(int x, int y);
     void release(int x, int y);
     void click(int x, int y);
+    /// Fingers, numbered from 0.
+    void touch(int finger, int x, int y);
+    void lift(int finger, int x, int y);
     /// Presses and releases a key, and each key of a text.
     void key(Qt::Key key, const QString &text = {}, Qt::KeyboardModifiers modifiers = {});
     void type(const QString &text);

@@ -53,6 +53,7 @@ Item {
     }
     TouchArea {
         logic: logic
-        onClicked: button.clicked()
+        anchors.fill: parent
+        onTapped: button.clicked()
     }
 }
