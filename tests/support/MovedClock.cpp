@@ -2,6 +2,7 @@
 
 #include <QCoreApplication>
 #include <QElapsedTimer>
+#include <QTimer>
 
 #include <algorithm>
 
@@ -72,10 +73,12 @@ bool waitUntil(const std::function<bool()> &condition, int limitMs)
 {
     QElapsedTimer elapsed;
     elapsed.start();
+    QTimer look; // what is waited for may come about without an event
+    look.start(5);
     while (!condition()) {
         if (elapsed.elapsed() > limitMs)
             return false;
-        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents | QEventLoop::AllEvents, 20);
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
     }
     return true;
 }
