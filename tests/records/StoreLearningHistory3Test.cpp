@@ -67,6 +67,7 @@ struct StoreLearningHistory3Test : testing::Test {
     QString homework() { return academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"); }
     QString count(const QString &table) { return academy.value("select count(*) from " + table); }
 
+    MovedClock clock; ///< stands still, so that a lost answer is a failure and not a long wait
     TestAcademy academy;
     AcademyDatabase database{QDir(academy.filesFolder()).filePath("../academy.db")};
     QHash<QString, Fate> fates; ///< of the next request with this name
@@ -213,7 +214,6 @@ TEST_F(StoreLearningHistory3Test, ARefusedReportIsSentAgainByTheSaveThatWaits)
 
 TEST_F(StoreLearningHistory3Test, ASaveThatHangsIsGivenUpForTheNextOne)
 {
-    MovedClock clock;
     clock.serverIsSilent = true;
     study.answer("VCCU", 2, 2);
     study.answer("LRLU", 2, 2);
