@@ -211,6 +211,8 @@ Database::Database(const QString &file, Access access)
     }
     // somebody may be looking into the file with a tool of his own
     sqlite3_busy_timeout(m_handle, 1000);
+    // with a write-ahead log this is safe too, and no request waits for a busy disk
+    run("pragma synchronous = normal");
     SqlFunctions::addAll(*this);
     if (access == Access::ReadOnly)
         sqlite3_set_authorizer(m_handle, allowReading, nullptr);

@@ -42,7 +42,7 @@ private:
         } else if (cmd == "download") {
             Connection::handle(request);
         } else if (cmd == "recognize" && m_scorer) {
-            recognize(below(request.text("filePath")), request.text("words").simplified().split(' '));
+            recognize(below(request.text("filePath")), wordsOf(request.text("words")));
         } else {
             throw Refusal("unknown command " + cmd);
         }
@@ -64,6 +64,13 @@ private:
         });
     }
 
+    /// Only blanks part words, as who asks counts them, and a text without words has one that nobody knows.
+    static QStringList wordsOf(const QString &text)
+    {
+        const QStringList words = text.split(' ', Qt::SkipEmptyParts);
+        return words.isEmpty() ? QStringList(QString()) : words;
+    }
+
     void recognize(const QString &recording, const QStringList &words)
     {
         inBackground(
@@ -75,12 +82,12 @@ private:
     /// The status, the words and their scores, a line for each.
     static QString resultOf(const QStringList &words, const QList<int> &scores)
     {
-        if (scores.size() != words.size() || words.isEmpty())
+        if (scores.size() != words.size())
             return "1\nnothing to recognize";
         QStringList numbers;
         for (const int score : scores)
             numbers.append(QString::number(score));
-        return QStringList{"0", words.join(' '), numbers.join(' ')}.join('\n');
+        return QStringList{"0", words.join(' ').simplified(), numbers.join(' ')}.join('\n');
     }
 
     void answer(const QString &cmd, const QString &key, const QString &value)

@@ -23,9 +23,10 @@ void EventDispatcher::stopListening(Listener listener)
 
 void EventDispatcher::dispatchEvent(Event &event)
 {
+    const QPointer<EventDispatcher> self(this);
     const QList<Entry> listeners = m_entries;
     for (const Entry &listener : listeners) {
-        if (listener.owner && listener.type == event.type)
+        if (self && listener.owner && listener.type == event.type)
             listener.call(event);
     }
 }

@@ -2,6 +2,7 @@
 
 #include "link/KXMessageUtil.h"
 
+#include <QCoreApplication>
 #include <QTcpSocket>
 
 #include <algorithm>
@@ -62,6 +63,8 @@ void FrameClient::close()
     if (QTcpSocket *socket = std::exchange(m_socket, nullptr)) {
         socket->QObject::disconnect(this);
         socket->abort();
+        // this may be one of its own signals, which must not end with this client
+        socket->setParent(QCoreApplication::instance());
         socket->deleteLater();
     }
 }

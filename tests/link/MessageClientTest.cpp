@@ -102,14 +102,28 @@ TEST_F(MessageClientTest, ClosingInsideTheHandlerOfAReplyBringsExactlyOneEnd)
     EXPECT_EQ(heard.size(), 4);
 }
 
-TEST_F(MessageClientTest, TheOwnerMayDeleteTheClientInsideItsHandler)
+TEST_F(MessageClientTest, TheOwnerMayDeleteTheClientInsideEachOfItsEvents)
 {
-    ScriptedServer server;
-    auto client = std::make_unique<MessageClient>("127.0.0.1", server.serverPort(), &dispatcher);
-    onEvent = [&](const KXMessage &) { client.reset(); };
-    client->connect();
-    EXPECT_TRUE(waitUntil([&] { return !client; }));
-    EXPECT_EQ(MessageClient::MAX_SOCKET_COUNT, 0);
+    ScriptedServer server([](QTcpSocket &socket, const KXMessage &message) {
+        if (message.getCmd() == "ask")
+            socket.write(message.getBytes());
+        else
+            socket.close();
+    });
+    for (const char *last : {"connected", "ask", "disconnect"}) {
+        auto client = std::make_unique<MessageClient>("127.0.0.1", server.serverPort(), &dispatcher);
+        onEvent = [&](const KXMessage &message) {
+            if (message.getCmd() != last)
+                return client->send(KXMessage(message.getCmd() == "connected" ? "ask" : "close"));
+            const QPointer<QObject> socket = client->findChild<QTcpSocket *>();
+            const bool isClosed = !socket;
+            client.reset();
+            EXPECT_TRUE(socket || isClosed) << "it is still reporting " << last;
+        };
+        client->connect();
+        EXPECT_TRUE(waitUntil([&] { return !client; })) << last;
+        EXPECT_EQ(MessageClient::MAX_SOCKET_COUNT, 0);
+    }
 }
 
 TEST_F(MessageClientTest, NoMoreSocketsThanTheLimit)

@@ -85,6 +85,7 @@ TEST_F(NativeRecorderTest, RecordingsReachTheRecordServerAndPlayFromThere)
         EXPECT_EQ(outcomes.at(0).first, "UPLOAD_SUCCESS");
         EXPECT_EQ(outcomes.at(1).first, "UPLOAD_FAIL");
         recorder.upload3gp(Local, server.serverPort(), local, "/data/record/last.3gp");
+        EXPECT_TRUE(recorder.start(local)) << "the next try takes the place of what was sent";
     }
     EXPECT_TRUE(clock.advanceUntil([&] { return QFile::exists(server.pathOf("data/record/last.3gp")); }))
         << "the page that sent it has gone";
@@ -153,4 +154,40 @@ TEST_F(NativeRecorderTest, EveryRequestHasOneOutcomeInTheOrderOfRequests)
     EXPECT_EQ(types, QStringList({"SUCCESS", "FAIL", "FAIL", "SUCCESS", "FAIL", "FAIL", "FAIL"}));
     EXPECT_EQ(outcomes.at(0).second, "0\nrabbit runs\n90 7");
     EXPECT_EQ(outcomes.at(3).second, "0\nruns\n7");
+}
+
+TEST_F(NativeRecorderTest, WordsAreCountedAsThePagesCountThem)
+{
+    const RecordServer server(folder.filePath("speech"), QHostAddress::LocalHost, 0,
+        [](const QString &, const QStringList &words) { return QList<int>(words.size(), 50); });
+    ANEWavRecorder recorder(&page);
+    const QString path = record(recorder, "said.wav");
+    const struct {
+        QString text;
+        const char *scores;
+    } cases[]{{"it's 9 o'clock, Mr.\u00a0Smith", "50 50 50 50"}, {"two\nlines ", "50"}, {"", "50"}};
+    for (const auto &[text, scores] : cases) {
+        outcomes.clear();
+        recorder.req_recognize(Local, server.serverPort(), text, path, "said.wav");
+        ASSERT_TRUE(clock.advanceUntil([this] { return !outcomes.isEmpty(); }));
+        EXPECT_EQ(outcomes.first().second.section('\n', 2), scores);
+    }
+}
+
+TEST_F(NativeRecorderTest, PlayerAndRecorderMayDieInsideTheirEvents)
+{
+    auto recorder = std::make_unique<ANEWavRecorder>(&page);
+    const QString path = record(*recorder, "said.wav");
+    auto player = std::make_unique<ANE3gpPlayer>(&page);
+    page.listen<Event>("COMPLETION", &page, [&](Event &) { player.reset(); });
+    ASSERT_TRUE(player->initPlayer(path));
+    player->start();
+    EXPECT_TRUE(clock.advanceUntil([&] { return !player; }));
+
+    levels.clear();
+    page.listen<CustomEvent>("VU_METER", &page, [&](CustomEvent &) { recorder.reset(); });
+    recorder->start(path);
+    clock.advance(1000);
+    EXPECT_FALSE(recorder);
+    EXPECT_EQ(levels.size(), 1);
 }

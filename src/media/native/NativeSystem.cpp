@@ -25,6 +25,16 @@ bool isMobile(const QNetworkInterface &one)
     return one.type() == QNetworkInterface::Ppp || one.name().startsWith(QLatin1String("wwan"));
 }
 
+QString firstAddress()
+{
+    for (const QNetworkInterface &one : QNetworkInterface::allInterfaces()) {
+        if (one.type() != QNetworkInterface::Loopback && !one.hardwareAddress().isEmpty()
+            && !one.addressEntries().isEmpty())
+            return one.hardwareAddress();
+    }
+    return {};
+}
+
 QString model()
 {
     for (const char *path : {"/sys/class/dmi/id/product_name", "/sys/firmware/devicetree/base/model"}) {
@@ -47,10 +57,9 @@ NativeSystem::NativeSystem()
 
 QString NativeSystem::hardwareAddress()
 {
-    for (const QNetworkInterface &one : QNetworkInterface::allInterfaces()) {
-        if (one.type() != QNetworkInterface::Loopback && !one.hardwareAddress().isEmpty()
-            && !one.addressEntries().isEmpty())
-            return one.hardwareAddress();
-    }
-    return {};
+    // a cable that is plugged in must not make it another machine
+    static QString s_address;
+    if (s_address.isEmpty())
+        s_address = firstAddress();
+    return s_address;
 }

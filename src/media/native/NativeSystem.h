@@ -8,6 +8,7 @@ class NativeSystem : public NativeContext
 public:
     NativeSystem();
 
-    /// Of the first interface that leads to a network, as the platform writes it; empty without one.
+    /// Of the first interface that leads to a network, as the platform writes it; empty without one. Once known
+    /// it stays.
     static QString hardwareAddress();
 };

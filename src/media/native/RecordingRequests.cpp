@@ -14,6 +14,11 @@ RecordingRequests::Exchange::Exchange(const ServerInfo &server)
 
 void RecordingRequests::add(Request request, Outcome outcome)
 {
+    if (!request.filePath.isEmpty()) {
+        request.kept = std::make_shared<QTemporaryDir>();
+        QFile::copy(request.filePath, request.kept->filePath(QStringLiteral("recording")));
+        request.filePath = request.kept->filePath(QStringLiteral("recording"));
+    }
     m_requests.emplace_back(std::move(request), std::move(outcome));
     if (!m_exchange)
         begin();
@@ -56,7 +61,7 @@ void RecordingRequests::sendFile()
     if (m_exchange.get() != exchange)
         return; // the server has closed, and the request is over
     if (!m_exchange->client.upload(request.filePath, request.uploadPath))
-        finish(false, QStringLiteral("there is no recording ") + request.filePath);
+        finish(false, QStringLiteral("there is no recording for ") + request.uploadPath);
 }
 
 void RecordingRequests::heard()

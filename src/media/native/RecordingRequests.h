@@ -3,6 +3,8 @@
 #include "foundation/ServerInfo.h"
 #include "link/FileClient.h"
 
+#include <QTemporaryDir>
+
 #include <deque>
 #include <optional>
 
@@ -17,13 +19,15 @@ public:
         QString uploadPath;
         KXMessage question;
         QString answerKey; ///< under which the reply to the question holds its text
+        std::shared_ptr<QTemporaryDir> kept = {}; ///< where `add` puts a copy of the file
     };
     /// With the answer, or with what went wrong.
     using Outcome = std::function<void(bool isAnswered, const QString &text)>;
 
     using QObject::QObject;
 
-    /// The outcome never comes before this returns, and not at all when this object has gone.
+    /// The outcome never comes before this returns, and not at all when this object has gone. The file may change from
+    /// then on.
     void add(Request request, Outcome outcome);
 
 private:
