@@ -106,6 +106,7 @@ Column {
     }
     Specimen {
         name: "long texts"
+        spacing: 28
 
         Repeater {
             model: [
@@ -118,6 +119,7 @@ Column {
     }
     Specimen {
         name: "on one line"
+        spacing: 28
 
         Repeater {
             model: ["다시 듣기", "스크립트 다시 듣기", "스크립트를 한 번 더 듣고 골라 보세요"]
