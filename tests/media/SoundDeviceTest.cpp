@@ -1,4 +1,6 @@
+#include "media/ANEWavRecorder.h"
 #include "media/SoundChannel.h"
+#include "media/SoundFile.h"
 #include "media/SoundJournal.h"
 #include "media/SoundMixer.h"
 #include "support/MovedClock.h"
@@ -17,21 +19,33 @@ std::unique_ptr<SoundSource> tone(const char *name, int ms)
         QString::fromLatin1(name), std::vector<Frame>(ms * SoundSource::Rate / 1000, Frame{0.5, 0.5}));
 }
 
+/// A sound server of its own, whose speaker swallows the sound in real time and whose microphone hears the speaker.
+struct SoundServer : testing::Test {
+    SoundServer()
+    {
+        const QString socket = folder.filePath("sound");
+        qputenv("PULSE_SERVER", "unix:" + socket.toUtf8());
+        qputenv("XDG_RUNTIME_DIR", folder.path().toUtf8());
+        server.start("pulseaudio",
+            {"-n", "--daemonize=no", "--exit-idle-time=-1", "--use-pid-file=no", "-L",
+                "module-null-sink sink_name=speaker", "-L", "module-remap-source master=speaker.monitor", "-L",
+                "module-native-protocol-unix auth-anonymous=1 socket=" + socket});
+        EXPECT_TRUE(waitUntil([&] { return QFile::exists(socket); }));
+    }
+    ~SoundServer() override
+    {
+        server.kill();
+        server.waitForFinished();
+    }
+
+    const QTemporaryDir folder;
+    QProcess server;
+};
+
 } // namespace
 
-/// On a sound server of its own, whose device swallows the sound in real time.
-TEST(SoundDevice, PlaysToTheEndAndGoesOnInSilenceWhenTheDeviceGoes)
+TEST_F(SoundServer, PlaysToTheEndAndGoesOnInSilenceWhenTheDeviceGoes)
 {
-    const QTemporaryDir folder;
-    const QString socket = folder.filePath("sound");
-    qputenv("PULSE_SERVER", "unix:" + socket.toUtf8());
-    qputenv("XDG_RUNTIME_DIR", folder.path().toUtf8());
-    QProcess server;
-    server.start("pulseaudio",
-        {"-n", "--daemonize=no", "--exit-idle-time=-1", "--use-pid-file=no", "-L", "module-null-sink", "-L",
-            "module-native-protocol-unix auth-anonymous=1 socket=" + socket});
-    ASSERT_TRUE(waitUntil([&] { return QFile::exists(socket); }));
-
     SoundJournal journal;
     SoundChannel first;
     SoundChannel second;
@@ -50,5 +64,34 @@ TEST(SoundDevice, PlaysToTheEndAndGoesOnInSilenceWhenTheDeviceGoes)
     server.kill();
     ASSERT_TRUE(waitUntil([&] { return ends == 3; }));
     EXPECT_FALSE(SoundMixer::instance().hasDevice());
+}
+
+TEST_F(SoundServer, ALearnerIsHeardAgainAndAgainUntilTheMicrophoneGoes)
+{
+    EventDispatcher page;
+    int level = 0;
+    page.listen<CustomEvent>("VU_METER", &page, [&](CustomEvent &event) { level = event.data.toInt(); });
+    SoundChannel voice;
+    voice.play(tone("voice", 1000), {.times = 1000});
+
+    const QString path = folder.filePath("said.wav");
+    ANEWavRecorder(&page).start(path); // a page that ended while it recorded
+    ANEWavRecorder recorder(&page);
+    for (int i = 0; i < 2; ++i) {
+        level = 0;
+        ASSERT_TRUE(recorder.start(path));
+        ASSERT_TRUE(waitUntil([&] { return level > 10; }));
+        recorder.stop();
+        EXPECT_GT(SoundFile::open(path).length(), 90);
+    }
+
+    level = 0;
+    ASSERT_TRUE(recorder.start(path));
+    ASSERT_TRUE(waitUntil([&] { return level > 10; }));
+    server.kill();
     server.waitForFinished();
+    recorder.stop();
+    EXPECT_GT(SoundFile::open(path).length(), 90) << "what was said before is kept";
+    recorder.start(path);
+    recorder.stop();
 }
