@@ -8,9 +8,19 @@
 #include <QTemporaryDir>
 
 #include <gtest/gtest.h>
+#include <sanitizer/lsan_interface.h>
 
 namespace
 {
+
+/// Has the platform look for its devices. It never gives back what it learns of them.
+struct Platform {
+    Platform()
+    {
+        const __lsan::ScopedDisabler itsLeaks;
+        QAudioOutput();
+    }
+};
 
 struct VideoPlayer : testing::Test {
     VideoPlayer()
@@ -48,6 +58,7 @@ struct VideoPlayer : testing::Test {
 
     std::unique_ptr<QTemporaryDir> folder = std::make_unique<QTemporaryDir>();
     QObject owner;
+    Platform platform;
     CustomVideoPlayer player;
     QList<double> times;
     double total = 0;

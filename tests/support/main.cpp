@@ -8,7 +8,7 @@
 /// Qt Quick keeps textures of windows that have gone until the next window draws; what plays films keeps its plugins.
 extern "C" const char *__lsan_default_suppressions()
 {
-    return "leak:libQt6Quick.so\nleak:libglib-2.0.so\nleak:libpulse.so\nleak:vasprintf";
+    return "leak:libQt6Quick.so\nleak:libglib-2.0.so";
 }
 
 int main(int argc, char **argv)
