@@ -16,7 +16,7 @@ Text {
     textFormat: Text.PlainText
     wrapMode: Text.WordWrap
     verticalAlignment: Text.AlignVCenter
-    color: "#133341"
+    color: Look.ink
     font { family: "NanumGothic"; pixelSize: 20 }
 
     PreviewSizeLabelLogic {

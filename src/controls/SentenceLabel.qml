@@ -10,7 +10,7 @@ Item {
     property alias text: logic.text
     property font font
     property alias lineSpacing: logic.lineSpacing
-    property color color: "#133341"
+    property color color: Look.ink
     property alias background: background.color
 
     implicitWidth: 400

@@ -21,7 +21,7 @@ Window {
         anchors.centerIn: parent
 
         Picture {
-            // named once the level is known
+            // it comes first of all that is fetched after the login
             file: window.start.isLoggedIn ? "images/main/intro/{level}/introbg_v1.png" : ""
             anchors.fill: parent
         }
@@ -32,7 +32,7 @@ Window {
             height: 360
             radius: 22
             color: "#FFFFFF"
-            border { width: 1.5; color: "#BFDADD" }
+            border { width: 1.5; color: Look.line }
 
             Column {
                 anchors.centerIn: parent
@@ -42,7 +42,7 @@ Window {
                     visible: window.start.isLoggedIn
                     text: window.start.academyName
                     textFormat: Text.PlainText
-                    color: "#4C6672"
+                    color: Look.softInk
                     font { family: "NanumGothic"; pixelSize: 24 }
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
@@ -50,14 +50,14 @@ Window {
                     visible: window.start.isLoggedIn
                     text: window.start.userName
                     textFormat: Text.PlainText
-                    color: "#133341"
+                    color: Look.ink
                     font { family: "NanumGothic"; pixelSize: 58; bold: true }
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
                 Text {
                     visible: window.start.isLoggedIn
                     text: window.start.points.toLocaleString(Qt.locale("ko_KR"), "f", 0) + " 포인트"
-                    color: "#133341"
+                    color: Look.ink
                     font { family: "NanumGothic"; pixelSize: 32 }
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
@@ -66,21 +66,21 @@ Window {
                     width: 360
                     height: 16
                     radius: 8
-                    color: "#D9E9EB"
+                    color: Look.line
                     anchors.horizontalCenter: parent.horizontalCenter
 
                     Rectangle {
                         width: Math.max(height, parent.width * window.start.progress)
                         height: parent.height
                         radius: 8
-                        color: "#0E7480"
+                        color: Look.frame
                     }
                 }
                 Text {
                     text: window.start.problem || (!window.start.isLoggedIn ? "학원에 연결하고 있어요"
                         : window.start.isReady ? "준비가 끝났어요" : "학습 자료를 받고 있어요")
                     textFormat: Text.PlainText
-                    color: "#4C6672"
+                    color: Look.softInk
                     font { family: "NanumGothic"; pixelSize: 20 }
                     anchors.horizontalCenter: parent.horizontalCenter
                 }

@@ -10,12 +10,12 @@ int main(int argc, char **argv)
     application.setApplicationName("learningtools");
 
     Start start;
+    start.begin(application.arguments().value(1)); // first, because views take the level's look
     QQmlApplicationEngine engine;
     engine.addImportPath("qrc:/qt/qml");
     engine.setInitialProperties({{"start", QVariant::fromValue(&start)}});
     engine.load(QUrl("qrc:/qt/qml/learningtools/shell/StartView.qml"));
     if (engine.rootObjects().isEmpty())
         return 1;
-    start.begin(application.arguments().value(1));
     return application.exec();
 }
