@@ -24,7 +24,7 @@ using Files = QList<DownloadData>;
 Files allFiles()
 {
     using Lists = downloadMainResourceList;
-    return Lists::pictures("intro_skin") + Lists::getDownloadTopMenuImageList() + TopMenuManager::downloadTopmenuFile()
+    return Lists::pictures("downloads/intro_skin") + Lists::getDownloadTopMenuImageList() + TopMenuManager::downloadTopmenuFile()
         + TopMenuManager::downloadBoardFile() + Lists::getDownloadMainFileList() + Lists::getDownloadCommonFileList()
         + Lists::getDownloadCommonPeFileList() + Lists::getDownloadCommonSoundEffectList()
         + Lists::getDownloadGameFileList();

@@ -1,6 +1,6 @@
 #include "downloads/PictureList.h"
 
-#include <QDir>
+#include <QDirIterator>
 #include <QFile>
 #include <QHash>
 #include <QRegularExpression>
@@ -68,7 +68,9 @@ std::optional<int> PictureList::minimumSizeOf(const QString &path)
 {
     static const QHash<QString, int> sizes = [] {
         QHash<QString, int> sizes;
-        for (const QString &list : QDir(":/pictures").entryList()) {
+        const QString root = QStringLiteral(":/pictures/");
+        for (QDirIterator lists(root, QDir::Files, QDirIterator::Subdirectories); lists.hasNext();) {
+            const QString list = lists.next().mid(root.size());
             for (const DeclaredPicture &picture : read(list.section('.', 0, 0))) {
                 for (const char *level : {"ELE", "MID"})
                     sizes.insert(

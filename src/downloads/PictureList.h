@@ -29,7 +29,7 @@ namespace PictureList
 {
 
 QList<DeclaredPicture> parse(const QString &text);
-/// The list with this file name that was built into a room, without the ending.
+/// The list of a room by its path without the ending: "controls/video_player".
 QList<DeclaredPicture> read(const QString &name);
 /// From how many bytes on a picture is shown, by its path such as "images/main/ELE/bg_topbar.png" in any built-in list;
 /// none for a picture that nobody declares.

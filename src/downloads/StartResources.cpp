@@ -41,7 +41,7 @@ void StartResources::fetch()
     for (const char *task : {"appskin_xml", "message_xml", "program_list2", "main_skin", "common_skin",
              "common_skin_pe", "common_sound_effect", "top_menu", "topmenu_img", "board_img"})
         gate.addDoTask(task);
-    m_manager.AddJob(IntroSkin, downloadMainResourceList::pictures(IntroSkin));
+    m_manager.AddJob(IntroSkin, downloadMainResourceList::pictures("downloads/" + IntroSkin));
     // with overwrite: an interrupted start may have left an old list behind
     m_manager.AddJob(ResourceList, {file('/' + ResourceList, true)});
     m_manager.DownloadStart();

@@ -52,7 +52,7 @@ QList<DownloadData> downloadMainResourceList::getDownloadGameFileList()
         files.append(ControlUtilApi::makeDownloadDataGameHistory(page, false, "2"));
     for (const char *font : {"fonts/NanumGothic.ttf", "fonts/NanumGothicBold.ttf"})
         files.append(ControlUtilApi::makeDownloadDataGameAssets(font, false, "1"));
-    for (DownloadData &picture : pictures("game_download")) {
+    for (DownloadData &picture : pictures("downloads/game_download")) {
         picture.Version = "1";
         files.append(picture);
     }

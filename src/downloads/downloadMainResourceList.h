@@ -11,10 +11,10 @@ public:
     /// The pictures of a built-in list, as the current level sees them.
     static QList<DownloadData> pictures(const QString &list);
 
-    static QList<DownloadData> getDownloadMainFileList() { return pictures("main_skin"); }
-    static QList<DownloadData> getDownloadCommonFileList() { return pictures("common_skin"); }
-    static QList<DownloadData> getDownloadCommonPeFileList() { return pictures("common_skin_pe"); }
-    static QList<DownloadData> getDownloadTopMenuImageList() { return pictures("top_menu"); }
+    static QList<DownloadData> getDownloadMainFileList() { return pictures("downloads/main_skin"); }
+    static QList<DownloadData> getDownloadCommonFileList() { return pictures("downloads/common_skin"); }
+    static QList<DownloadData> getDownloadCommonPeFileList() { return pictures("downloads/common_skin_pe"); }
+    static QList<DownloadData> getDownloadTopMenuImageList() { return pictures("downloads/top_menu"); }
     static QList<DownloadData> getDownloadCommonSoundEffectList();
     /// The quiz game. Its files are fetched again whenever their version here changes.
     static QList<DownloadData> getDownloadGameFileList();
@@ -24,6 +24,6 @@ public:
 class TopMenuManager
 {
 public:
-    static QList<DownloadData> downloadTopmenuFile() { return downloadMainResourceList::pictures("topmenu_img"); }
-    static QList<DownloadData> downloadBoardFile() { return downloadMainResourceList::pictures("board_img"); }
+    static QList<DownloadData> downloadTopmenuFile() { return downloadMainResourceList::pictures("downloads/topmenu_img"); }
+    static QList<DownloadData> downloadBoardFile() { return downloadMainResourceList::pictures("downloads/board_img"); }
 };

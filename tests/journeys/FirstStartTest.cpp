@@ -25,7 +25,7 @@ struct FirstStartTest : testing::Test {
         Const::machineEnum = MachineEnums::MOBILE;
         using Lists = downloadMainResourceList;
         for (const auto &list :
-            {Lists::pictures("intro_skin"), Lists::getDownloadTopMenuImageList(), TopMenuManager::downloadTopmenuFile(),
+            {Lists::pictures("downloads/intro_skin"), Lists::getDownloadTopMenuImageList(), TopMenuManager::downloadTopmenuFile(),
                 TopMenuManager::downloadBoardFile(), Lists::getDownloadMainFileList(),
                 Lists::getDownloadCommonFileList(), Lists::getDownloadCommonPeFileList(),
                 Lists::getDownloadCommonSoundEffectList(), Lists::getDownloadGameFileList()}) {
