@@ -25,11 +25,11 @@ StepOptions optionsOf(const XmlElement &physicalStep)
     return options;
 }
 
-/// An option that is missing counts as on.
+/// An option that is missing counts as on. The one for the whole step may name it by its older text.
 bool isSwitchedOff(const StepOptions &options, const QString &id)
 {
     for (qsizetype i = 0; i < options.size(); ++i) {
-        if (options.keys().at(i) == id && options.values().at(i) != "T")
+        if (stepCodeOf(options.keys().at(i)) == id && options.values().at(i) != "T")
             return true;
     }
     return false;

@@ -34,7 +34,9 @@ TEST(HomeworkLearningOptionsMaker, LeavesOutTheStepsThatTheTeacherHasSwitchedOff
         {homeworkWith("DTCP_deving", {"dictation=F", "composition=F"}), StudyStepCodeEnum::DictationComposition, false},
         {homeworkWith("SPSE", {"speakingtranslation=F"}), StudyStepCodeEnum::SpeakingSentence, false},
         {homeworkWith("VCSP", {"voca_speaking=t"}), StudyStepCodeEnum::VocaSpeak, false},
-        {homeworkWith("GQUIZ", {}), StudyStepCodeEnum::GrammarQuiz, true},
+        {homeworkWith("GQUIZ", {"GQUIZ=T"}), StudyStepCodeEnum::GrammarQuiz, true},
+        {homeworkWith("GQUIZ", {"GQUIZ=F"}), StudyStepCodeEnum::GrammarQuiz, false},
+        {homeworkWith("GRQUIZ", {"GRQUIZ=F"}), StudyStepCodeEnum::GrammarQuiz, false},
     };
     for (const auto &[homework, step, isStudied] : cases) {
         const auto options = HomeworkLearningOptionsMaker::makeNewLearningOptions(homework);
