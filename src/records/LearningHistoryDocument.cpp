@@ -217,8 +217,9 @@ LinkedHashMap<QString, QString> LearningHistoryDocument::getTotalPathNum(const X
 
 qint32 LearningHistoryDocument::getUseHintCount(const QString &text)
 {
-    static const QStringList groups{"MDC", "MTR", "MLIDT"};
-    static const QStringList steps{"MDTCP", "MTRLT", "MLIDT"};
+    using enum StudyMenuCodeEnum;
+    static const QStringList groups{value(MDC), value(MTR), value(MLIDT)};
+    static const QStringList steps{value(MDTCP), value(MTRLT), value(MLIDT)};
     const auto lessons = getContentsNode(text);
     if (!lessons)
         return 0;

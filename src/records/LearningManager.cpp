@@ -24,6 +24,11 @@ StudyTypeEnum LearningManager::studyType() const
     return m_contents ? m_contents->contentsEntity()->studyType : CurrentStudy::studyType();
 }
 
+bool LearningManager::isListening() const
+{
+    return studyType() == StudyTypeEnum::LC || studyType() == StudyTypeEnum::EnglishListening;
+}
+
 LCStudyCodeEnum LearningManager::lcStudyCode() const
 {
     return m_record ? m_record->lcStudyCode.value_or(LCStudyCodeEnum::FD) : CurrentStudy::lcStudyCode();
@@ -49,9 +54,10 @@ void LearningManager::makeStepStudyInfo()
     }
     if (!m_menu)
         m_menu = MenuStepInfo::makeMenuStepInfoByTemplate(m_contents->templeteXml(), m_options);
-    if (m_menu && m_record && !m_record->writingRawid().isEmpty() && !m_menu->isChild("ESSAYL")) {
-        const MenuStepInfo::Node group = MenuStepInfo::makeGroup("ESSAYL");
-        group->addSubmenu(MenuStepInfo::makeStep("ESSAY", StudyStepCodeEnum::Essay));
+    if (m_menu && m_record && !m_record->writingRawid().isEmpty()
+        && !m_menu->isChild(value(StudyMenuCodeEnum::ESSAYL))) {
+        const MenuStepInfo::Node group = MenuStepInfo::makeGroup(value(StudyMenuCodeEnum::ESSAYL));
+        group->addSubmenu(MenuStepInfo::makeStep(value(StudyMenuCodeEnum::ESSAY), StudyStepCodeEnum::Essay));
         m_menu->addSubmenu(group);
     }
 }
@@ -89,22 +95,28 @@ qint32 LearningManager::getBonusPointAtCompleteLearing() const
     return Const::syncDate.current() <= deadline ? bonusPointAtCompleteLearing : 0;
 }
 
-MenuStepInfo::Node LearningManager::getNextMenuInCurrentContents(const QString &menuCode, bool skipsMenu)
+MenuStepInfo::Node LearningManager::getNextMenuInCurrentContents(const QString &menuCode, const QStringList &passedOver)
 {
-    const MenuStepInfo::Node root = currentMenuStep();
-    if (!root)
+    if (!currentMenuStep())
         return nullptr;
-    if (!skipsMenu)
-        leaveOutWithoutQuestions(menuCode);
-    if (studyType() != StudyTypeEnum::LC && studyType() != StudyTypeEnum::EnglishListening)
-        return NextMenuRules::ofReading(*root, menuCode, skipsMenu);
-
-    auto result = NextMenuRules::ofListening(*this, menuCode, true);
-    m_contents->studyUnit().isStudyFinishOutsideMic = !result.next;
-    if (!result.next)
-        result = NextMenuRules::ofListening(*this, menuCode, false);
+    leaveOutWithoutQuestions(menuCode);
+    const NextMenuRules::Result result = NextMenuRules::next(*this, *m_menu, menuCode, passedOver);
+    m_contents->studyUnit().isStudyFinishOutsideMic = result.isFinishOutsideMic;
     m_isNextMenuBGroupFirst = result.wentToNextScript;
     return result.next;
+}
+
+MenuStepInfo::Node LearningManager::lookForNextMenu(const QString &menuCode, const QStringList &passedOver) const
+{
+    if (!m_menu)
+        return nullptr;
+    // the rules try out scripts
+    KXStudyUnit &unit = m_contents->studyUnit();
+    const auto stay = qScopeGuard([&unit, current = unit.currentScriptIndex, last = unit.lastScriptIndex] {
+        unit.currentScriptIndex = current;
+        unit.lastScriptIndex = last;
+    });
+    return NextMenuRules::next(*this, *m_menu, menuCode, passedOver).next;
 }
 
 /// A step whose page ended without having anything to ask does not count. It would be offered for ever.
@@ -138,7 +150,8 @@ void LearningManager::grammarMenuFlowChange()
 
 qint32 LearningManager::studyTextCount(const QString &menuCode, qint32 lastScript) const
 {
-    const bool isDictation = menuCode != "MLIQUIZ" && menuCode != "MLIQT";
+    const bool isDictation =
+        menuCode != value(StudyMenuCodeEnum::MLIQUIZ) && menuCode != value(StudyMenuCodeEnum::MLIQT);
     const LCStudyCodeEnum code = m_options.isHomework() ? lcStudyCode() : LCStudyCodeEnum::FD;
     return m_contents->studyUnit().kxTextAllCount(isDictation, code, lastScript);
 }

@@ -33,6 +33,7 @@ public:
     MenuStepInfo::Node currentMenuStep();
     /// Known once the tree is.
     LearningOptions &learningOptions() { return m_options; }
+    const LearningOptions &learningOptions() const { return m_options; }
     std::shared_ptr<LearningStepHistory> getCurrentLearningHistory(StudyStepCodeEnum stepCode);
 
     /// In percent, with fractions.
@@ -42,10 +43,13 @@ public:
     /// The bonus for a study that is complete, and not later than a day after it was due.
     qint32 getBonusPointAtCompleteLearing() const;
 
-    /// The step to open when the one with this menu has ended; without a menu the first. None when all is done. With
-    /// `skipsMenu` the given one is never the answer.
-    MenuStepInfo::Node getNextMenuInCurrentContents(const QString &menuCode, bool skipsMenu = false);
-    /// Whether that search went on to the next script.
+    /// The step to open when the one with this menu has ended; without a menu the first. None when all is done. The
+    /// menus that are passed over are never the answer, and what waits for them does not wait. This moves the study on,
+    /// to the next script where that is its turn: ask once for each step that has ended.
+    MenuStepInfo::Node getNextMenuInCurrentContents(const QString &menuCode, const QStringList &passedOver = {});
+    /// Looks further when that answer will not do. The study stays where it is.
+    MenuStepInfo::Node lookForNextMenu(const QString &menuCode, const QStringList &passedOver) const;
+    /// Whether the study moved on to the next script.
     bool isNextMenuBGroupFirst() const { return m_isNextMenuBGroupFirst; }
     /// What follows the listening quiz or the grammar quiz of a homework depends on the answers.
     void listeningMenuFlowChange();
@@ -66,6 +70,8 @@ public:
     UserStudyHomeworkInfo &getUserLearingHistoryInfoForSave();
 
     StudyTypeEnum studyType() const override;
+    /// Contents that are studied script by script.
+    bool isListening() const;
     LCStudyCodeEnum lcStudyCode() const override;
 
     qint32 bonusPointAtCompleteLearing = 0;

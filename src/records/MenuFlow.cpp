@@ -4,20 +4,22 @@ namespace
 {
 
 using Node = MenuStepInfo::Node;
+using Menus = QList<StudyMenuCodeEnum>;
+using enum StudyMenuCodeEnum;
 
 /// A new group that holds one step under its own menu code.
-Node groupOfOne(const QString &menuCode, StudyStepCodeEnum step)
+Node groupOfOne(StudyMenuCodeEnum menu, StudyStepCodeEnum step)
 {
-    const Node group = MenuStepInfo::makeGroup(menuCode);
-    group->addSubmenu(MenuStepInfo::makeStep(menuCode, step));
+    const Node group = MenuStepInfo::makeGroup(value(menu));
+    group->addSubmenu(MenuStepInfo::makeStep(value(menu), step));
     return group;
 }
 
-QList<Node> takeGroups(MenuStepInfo &root, const QStringList &menuCodes)
+QList<Node> takeGroups(MenuStepInfo &root, const Menus &menus)
 {
     QList<Node> groups;
-    for (const QString &menuCode : menuCodes) {
-        if (const Node group = root.takeSubmenu(menuCode))
+    for (const StudyMenuCodeEnum menu : menus) {
+        if (const Node group = root.takeSubmenu(value(menu)))
             groups.append(group);
     }
     return groups;
@@ -31,7 +33,7 @@ void keepOnly(MenuStepInfo &root, const QList<Node> &groups)
 }
 
 /// Adds a group at the end, in place of an earlier one, and moves the named ones behind it.
-void append(MenuStepInfo &root, const Node &newGroup, const QStringList &behindIt = {})
+void append(MenuStepInfo &root, const Node &newGroup, const Menus &behindIt = {})
 {
     root.takeSubmenu(newGroup->menuCode);
     const QList<Node> moved = takeGroups(root, behindIt);
@@ -45,23 +47,23 @@ void append(MenuStepInfo &root, const Node &newGroup, const QStringList &behindI
 void MenuFlow::afterListeningQuiz(MenuStepInfo &root, bool isAllCorrect)
 {
     if (isAllCorrect) {
-        const QList<Node> quiz = takeGroups(root, {"MLIQUIZ"}), game = takeGroups(root, {"MLIVCGA"});
-        keepOnly(root, quiz + QList{groupOfOne("MLISHLI", StudyStepCodeEnum::ShedListening)} + game);
+        const QList<Node> quiz = takeGroups(root, {MLIQUIZ}), game = takeGroups(root, {MLIVCGA});
+        keepOnly(root, quiz + QList{groupOfOne(MLISHLI, StudyStepCodeEnum::ShedListening)} + game);
     } else {
-        append(root, groupOfOne("MLIQT", StudyStepCodeEnum::QuestionSolve), {"MVC", "MLIVCGA"});
+        append(root, groupOfOne(MLIQT, StudyStepCodeEnum::QuestionSolve), {MVC, MLIVCGA});
     }
 }
 
 void MenuFlow::afterListeningQuizMiddle(MenuStepInfo &root, bool isAllCorrect)
 {
     if (isAllCorrect)
-        keepOnly(root, takeGroups(root, {"MLIQUIZ", "MLIVCGAM"}));
+        keepOnly(root, takeGroups(root, {MLIQUIZ, MLIVCGAM}));
     else
-        append(root, groupOfOne("MLIQT", StudyStepCodeEnum::QuestionSolve),
-            {"MLIFOLIM", "MLIDTSS", "MLIDTST", "MSP", "MVC", "MLIVCGAM"});
+        append(root, groupOfOne(MLIQT, StudyStepCodeEnum::QuestionSolve),
+            {MLIFOLIM, MLIDTSS, MLIDTST, MSP, MVC, MLIVCGAM});
 }
 
 void MenuFlow::afterGrammarQuiz(MenuStepInfo &root)
 {
-    append(root, groupOfOne("MGRQT", StudyStepCodeEnum::GrammarQuestionSolve));
+    append(root, groupOfOne(MGRQT, StudyStepCodeEnum::GrammarQuestionSolve));
 }

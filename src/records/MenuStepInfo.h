@@ -40,6 +40,7 @@ public:
     /// The child that holds this menu, or none.
     Node findParent(const QString &menuCode) const;
     bool isChild(const QString &menuCode) const { return m_submenus.containsKey(menuCode); }
+    bool is(StudyMenuCodeEnum menu) const { return menuCode == value(menu); }
 
     const QString menuCode;
     const QString stepCode; ///< empty for a group

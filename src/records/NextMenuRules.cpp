@@ -6,38 +6,43 @@ namespace
 {
 
 using Node = MenuStepInfo::Node;
+using NextMenuRules::Result;
+using Menus = QList<StudyMenuCodeEnum>;
 
 /// The menus of a listening contents: quizzes, the steps of each script, and what follows the scripts.
 struct ListeningGroups {
-    QStringList quizzes, ofScript, afterScripts;
+    Menus quizzes, ofScript, afterScripts;
 };
 
 const ListeningGroups &listeningGroups()
 {
-    static const ListeningGroups elementary{{"MLIQUIZ"}, {"MLIFOLI", "MLIDT", "MSPSR", "MSPSE"},
-        {"MLISHLI", "MLIQT", "MVCCU", "MVCVW", "MVCMS", "MLIVCGA"}};
-    static const ListeningGroups others{{"MLIQUIZ", "MLIQT"}, {"MLIFOLIM", "MLIDTSS", "MLIDTST", "MSPSR", "MSPSE"},
-        {"MVCCU", "MVCVW", "MVCMS", "MLIVCGAM"}};
+    using enum StudyMenuCodeEnum;
+    static const ListeningGroups elementary{
+        {MLIQUIZ}, {MLIFOLI, MLIDT, MSPSR, MSPSE}, {MLISHLI, MLIQT, MVCCU, MVCVW, MVCMS, MLIVCGA}};
+    static const ListeningGroups others{
+        {MLIQUIZ, MLIQT}, {MLIFOLIM, MLIDTSS, MLIDTST, MSPSR, MSPSE}, {MVCCU, MVCVW, MVCMS, MLIVCGAM}};
     return Const::levelCodeEnum == LevelCodeEnums::Elementary ? elementary : others;
 }
 
-/// The steps below a node that count and are not done.
-bool isOpen(const Node &step)
+bool isOneOf(const Menus &menus, const Node &step)
 {
-    return !step->isExceptionToProgress && step->progressRate() < 100;
+    return std::any_of(menus.begin(), menus.end(), [&step](StudyMenuCodeEnum menu) { return step->is(menu); });
 }
 
-} // namespace
+/// A step that counts, is not done and may be the answer.
+bool isOpen(const Node &step, const QStringList &passedOver)
+{
+    return !step->isExceptionToProgress && step->progressRate() < 100 && !passedOver.contains(step->menuCode);
+}
 
-Node NextMenuRules::ofReading(const MenuStepInfo &root, const QString &menuCode, bool skipsMenu)
+Node nextOfReading(const MenuStepInfo &root, const QString &menuCode, const QStringList &passedOver)
 {
     Node first, after;
     bool isPassed = false;
     for (const Node &group : root.submenus().values()) {
         Node firstInGroup;
         for (const Node &step : group->submenus().values()) {
-            const bool isCurrent = step->menuCode == menuCode;
-            if (isOpen(step) && !(skipsMenu && isCurrent)) {
+            if (isOpen(step, passedOver)) {
                 if (!first)
                     first = step;
                 if (!firstInGroup)
@@ -45,38 +50,40 @@ Node NextMenuRules::ofReading(const MenuStepInfo &root, const QString &menuCode,
                 if (isPassed && !after)
                     after = step;
             }
-            isPassed = isPassed || isCurrent;
+            isPassed = isPassed || step->menuCode == menuCode;
         }
-        if (!skipsMenu && firstInGroup && group->isChild(menuCode))
+        if (firstInGroup && group->isChild(menuCode) && !passedOver.contains(menuCode))
             return firstInGroup;
     }
     // the quiz waits until everything before it is done
     return after && after->stepCode != "QUIZ" ? after : first;
 }
 
-NextMenuRules::ListeningResult NextMenuRules::ofListening(LearningManager &study, QString menuCode, bool honoursSkip)
+/// Steps that are marked to be passed over count only when the marks are not honoured.
+Result nextOfListening(const LearningManager &study, const MenuStepInfo &root, QString menuCode,
+    const QStringList &passedOver, bool honoursSkip)
 {
     const ListeningGroups &groups = listeningGroups();
     KXStudyUnit &unit = study.currentContents()->studyUnit();
     const auto isDoneSoFar = [&](const Node &step) {
-        return groups.ofScript.contains(step->menuCode)
+        return isOneOf(groups.ofScript, step)
             && step->learningStepHistory->stepQuestions().size()
             == study.studyTextCount(step->menuCode, unit.currentScriptIndex);
     };
 
     Node first, after, firstOfScript;
     bool isPassed = false;
-    for (const Node &group : study.currentMenuStep()->submenus().values()) {
+    for (const Node &group : root.submenus().values()) {
         for (const Node &step : group->submenus().values()) {
             if (menuCode.isEmpty())
                 menuCode = step->menuCode;
-            if (isOpen(step)) {
+            if (isOpen(step, passedOver)) {
                 const bool isUsable = !honoursSkip || step->learningStepHistory->studySkip != "T";
                 if (!first && isUsable)
                     first = step;
                 if (!after && isUsable && isPassed && !isDoneSoFar(step))
                     after = step;
-                if (!firstOfScript && groups.ofScript.contains(step->menuCode))
+                if (!firstOfScript && isOneOf(groups.ofScript, step))
                     firstOfScript = step;
             }
             isPassed = isPassed || step->menuCode == menuCode;
@@ -87,7 +94,7 @@ NextMenuRules::ListeningResult NextMenuRules::ofListening(LearningManager &study
         unit.currentScriptIndex = unit.getFirstScriptIndex();
     if (!first)
         return {};
-    const bool isScriptDone = !after || groups.afterScripts.contains(after->menuCode);
+    const bool isScriptDone = !after || isOneOf(groups.afterScripts, after);
     if (firstOfScript && isScriptDone) {
         const bool onlyWrong = study.learningOptions().isHomework() && study.lcStudyCode() == LCStudyCodeEnum::ZD;
         const int nextScript = unit.getNextScriptIndex(onlyWrong);
@@ -96,7 +103,22 @@ NextMenuRules::ListeningResult NextMenuRules::ofListening(LearningManager &study
             return {firstOfScript, true};
         }
     }
-    if (groups.quizzes.contains(first->menuCode) || !after)
+    if (isOneOf(groups.quizzes, first) || !after)
         return {first};
     return {after};
+}
+
+} // namespace
+
+Result NextMenuRules::next(
+    const LearningManager &study, const MenuStepInfo &root, const QString &menuCode, const QStringList &passedOver)
+{
+    if (!study.isListening())
+        return {nextOfReading(root, menuCode, passedOver)};
+    Result result = nextOfListening(study, root, menuCode, passedOver, true);
+    if (!result.next) {
+        result = nextOfListening(study, root, menuCode, passedOver, false);
+        result.isFinishOutsideMic = true;
+    }
+    return result;
 }

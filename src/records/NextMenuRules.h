@@ -7,13 +7,13 @@
 namespace NextMenuRules
 {
 
-MenuStepInfo::Node ofReading(const MenuStepInfo &root, const QString &menuCode, bool skipsMenu);
-
-struct ListeningResult {
+struct Result {
     MenuStepInfo::Node next;
     bool wentToNextScript = false;
+    bool isFinishOutsideMic = false; ///< only steps are left that are marked to be passed over
 };
-/// Steps that are marked to be passed over count only when the marks are not honoured.
-ListeningResult ofListening(LearningManager &study, QString menuCode, bool honoursSkip);
+/// Moves the study unit to the script that is studied next. The menus that are passed over are never the answer.
+Result next(
+    const LearningManager &study, const MenuStepInfo &root, const QString &menuCode, const QStringList &passedOver);
 
 } // namespace NextMenuRules

@@ -10,10 +10,11 @@ namespace
 
 const QString Menu = "MVC MVCCU/VCCU MVCMS/VCMS\nMLR MLRLU/LRLU\nMQUIZ MQUIZ/QUIZ";
 
-/// The next menu after each of these; "-" without one.
-QString next(const TestStudy &study, const QString &menuCode, bool skipsMenu = false)
+/// The next menu after this one; "-" without one. Looking finds the same one.
+QString next(const TestStudy &study, const QString &menuCode, const QStringList &passedOver = {})
 {
-    const auto step = study->getNextMenuInCurrentContents(menuCode, skipsMenu);
+    const auto step = study->getNextMenuInCurrentContents(menuCode, passedOver);
+    EXPECT_EQ(study->lookForNextMenu(menuCode, passedOver), step);
     return step ? step->menuCode : "-";
 }
 
@@ -77,12 +78,14 @@ TEST(LearningManager, LeadsThroughTheGroupsAndKeepsTheQuizForLast)
     EXPECT_EQ(next(study, ""), "MVCCU");
     study.answer("VCMS", 1, 1);
     EXPECT_EQ(next(study, "MVCMS"), "MVCCU") << "its own group first, also backwards";
-    EXPECT_EQ(next(study, "MVCCU", true), "MLRLU");
+    EXPECT_EQ(next(study, "MVCCU", {"MVCCU"}), "MLRLU");
     study.answer("LRLU", 1, 1);
     EXPECT_EQ(next(study, "MLRLU"), "MVCCU") << "the quiz waits";
+    EXPECT_EQ(next(study, "MLRLU", {"MVCCU"}), "MQUIZ");
+    EXPECT_EQ(next(study, "MLRLU", {"MVCCU", "MQUIZ"}), "-");
     study.answer("VCCU", 1, 1);
     EXPECT_EQ(next(study, "MLRLU"), "MQUIZ");
-    EXPECT_EQ(next(study, "MQUIZ", true), "-");
+    EXPECT_EQ(next(study, "MQUIZ", {"MQUIZ"}), "-");
     study.answer("QUIZ", 1, 1);
     EXPECT_EQ(next(study, "MQUIZ"), "-");
 }

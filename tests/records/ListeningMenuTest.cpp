@@ -38,7 +38,12 @@ struct ListeningMenuTest : testing::Test {
             const int sentences = study->studyTextCount(menuCode, isOfScript ? unit().currentScriptIndex : -1);
             study.answer(menuCode.mid(1), sentences, study->studyTextCount(menuCode));
         }
+        study->currentMenuStep();
+        const int script = unit().currentScriptIndex;
+        const auto seen = study->lookForNextMenu(menuCode, {});
+        EXPECT_EQ(unit().currentScriptIndex, script);
         const auto next = study->getNextMenuInCurrentContents(menuCode);
+        EXPECT_EQ(seen, next);
         return next ? next->menuCode + ' ' + QString::number(unit().currentScriptIndex) : "-";
     }
     KXStudyUnit &unit() { return study->currentContents()->studyUnit(); }
