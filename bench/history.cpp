@@ -15,10 +15,11 @@ int main()
         menu += " M" + step + "/" + step;
     const TestStudy study(menu);
     for (const QString &step : steps.split(' ')) {
-        study.history(step)->selectedQuestCount = 500;
+        const auto history = study.history(step);
+        history->selectedQuestCount = 500;
         for (int i = 0; i < 500; ++i)
-            study.history(step)->modifyUserAnswer(QString::number(i),
-                std::make_shared<UserAnswer>(true, 5, 0, "", "minjun", "T", "The magpie climbs the long stair."));
+            history->modifyUserAnswer(QString::number(i),
+                history->createUserAnswer(true, 5, 0, "", "minjun", "T", "The magpie climbs the long stair."));
     }
 
     const QString text = LearningHistoryDocument::geteringHistoryData(*study).xmlData;
@@ -29,7 +30,7 @@ int main()
     });
     const double written = medianMicroseconds(21, [&] { LearningHistoryDocument::geteringHistoryData(*study); });
     const double read = medianMicroseconds(21, [&] {
-        if (LearningHistoryDocument::restoreHistoryData(text)->root->kxpoint() != 25'000)
+        if (LearningHistoryDocument::restoreHistoryData(text, *study)->root->kxpoint() != 25'000)
             qFatal("the history is not whole");
     });
     report("5,000 answers written", written, bare);

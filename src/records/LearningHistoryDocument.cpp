@@ -141,7 +141,8 @@ HistoryXmlData LearningHistoryDocument::geteringHistoryData(LearningManager &stu
     return data;
 }
 
-std::optional<LearningHistoryDocument::RestoredHistory> LearningHistoryDocument::restoreHistoryData(const QString &text)
+std::optional<LearningHistoryDocument::RestoredHistory> LearningHistoryDocument::restoreHistoryData(
+    const QString &text, const LearningManager &study)
 {
     const auto lessons = getContentsNode(text);
     if (!lessons)
@@ -158,7 +159,7 @@ std::optional<LearningHistoryDocument::RestoredHistory> LearningHistoryDocument:
                     UtilApi::tracelog("ERROR", "unknown step in the learning history:", element.attribute("stepcd"));
                     continue;
                 }
-                const Node node = MenuStepInfo::makeStep(element.attribute("menucd"), *step);
+                const Node node = MenuStepInfo::makeStep(element.attribute("menucd"), {*step, &study});
                 node->learningStepHistory->readFromXMLNode(element);
                 node->isExceptionToProgress = element.attribute("exception_to_progress") == "T";
                 group->addSubmenu(node);

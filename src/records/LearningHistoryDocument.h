@@ -22,7 +22,7 @@ struct RestoredHistory {
     qint32 contentsPathNum = 0;
 };
 /// None when the text is no such document or has no step that is known.
-std::optional<RestoredHistory> restoreHistoryData(const QString &text);
+std::optional<RestoredHistory> restoreHistoryData(const QString &text, const LearningManager &study);
 
 /// Readers of a saved text. The element that holds the contents; none when the text is no such document.
 std::optional<XmlElement> getContentsNode(const QString &text);

@@ -13,6 +13,12 @@ LearningManager *LearningManager::current()
     return static_cast<LearningManager *>(AppGlobalInfos::getInstance().learningManager());
 }
 
+LearningManager::LearningManager()
+    : m_isOfStudent(AppGlobalInfos::getInstance().currentUser()
+        && AppGlobalInfos::getInstance().currentUser()->userType == UserTypeEnum::Student)
+{
+}
+
 void LearningManager::addContents(std::unique_ptr<KXContents> contents)
 {
     if (!m_contents)
@@ -45,7 +51,7 @@ void LearningManager::makeStepStudyInfo()
 {
     makeLearingOption();
     if (m_record && m_record->learningHistoryXML.startsWith("<nClass")) {
-        if (const auto history = LearningHistoryDocument::restoreHistoryData(m_record->learningHistoryXML)) {
+        if (const auto history = LearningHistoryDocument::restoreHistoryData(m_record->learningHistoryXML, *this)) {
             const bool isScript = history->scriptIndex < m_contents->studyUnit().scriptCount();
             m_contents->studyUnit().currentScriptIndex = isScript ? history->scriptIndex : 0;
             recogUseData.contentsPathNum = history->contentsPathNum;
@@ -53,7 +59,7 @@ void LearningManager::makeStepStudyInfo()
         }
     }
     if (!m_menu)
-        m_menu = MenuStepInfo::makeMenuStepInfoByTemplate(m_contents->templeteXml(), m_options);
+        m_menu = MenuStepInfo::makeMenuStepInfoByTemplate(m_contents->templeteXml(), *this);
     if (m_menu && m_record && !m_record->writingRawid().isEmpty()
         && !m_menu->isChild(value(StudyMenuCodeEnum::ESSAYL))) {
         const MenuStepInfo::Node group = MenuStepInfo::makeGroup(value(StudyMenuCodeEnum::ESSAYL));
@@ -164,8 +170,7 @@ void LearningManager::setStoreLearingHistory(std::unique_ptr<IStoreHistory> stor
 
 void LearningManager::saveLearingHistory(bool complete)
 {
-    const UserEntity *user = AppGlobalInfos::getInstance().currentUser();
-    if (!user || user->userType != UserTypeEnum::Student)
+    if (!m_isOfStudent)
         return;
     if (!m_store->isComplete())
         Log2File::getInstance().logging(

@@ -5,6 +5,7 @@
 #include "globals/ILearningManager.h"
 #include "records/CacheLearningWord.h"
 #include "records/IStoreHistory.h"
+#include "records/LearningOptions.h"
 #include "records/LearningStatisticsInfo.h"
 #include "records/MenuStepInfo.h"
 #include "records/RecogUse.h"
@@ -17,6 +18,10 @@ class LearningManager : public ILearningManager, public CurrentStudy
 public:
     /// The run's; none until the contents has been read.
     static LearningManager *current();
+
+    /// Its learner is the user who is logged in by now.
+    LearningManager();
+    bool isOfStudent() const { return m_isOfStudent; }
 
     /// A second contents is refused.
     void addContents(std::unique_ptr<KXContents> contents);
@@ -86,6 +91,7 @@ private:
     void makeLearingOption();
     void leaveOutWithoutQuestions(const QString &menuCode);
 
+    const bool m_isOfStudent;
     std::unique_ptr<KXContents> m_contents;
     std::unique_ptr<UserStudyHomeworkInfo> m_record;
     std::shared_ptr<QuizReportEntity> m_quizReport;

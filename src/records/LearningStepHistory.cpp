@@ -3,8 +3,6 @@
 #include "foundation/Clock.h"
 #include "foundation/Numbers.h"
 #include "foundation/UtilApi.h"
-#include "records/LearningStepQuestionFactory.h"
-#include "records/LearningUserAnswerFactory.h"
 
 #include <cmath>
 
@@ -51,6 +49,7 @@ double LearningStepHistory::progressRate() const
 
 bool LearningStepHistory::addStepQuestion(std::shared_ptr<StepQuestion> question)
 {
+    m_records.check(*question);
     const QString id = question->qId;
     return UtilApi::putLHM(m_stepQuestions, id, std::move(question));
 }
@@ -58,17 +57,19 @@ bool LearningStepHistory::addStepQuestion(std::shared_ptr<StepQuestion> question
 void LearningStepHistory::modifyStepQuestion(std::shared_ptr<StepQuestion> question)
 {
     const auto place = m_stepQuestions.keys().indexOf(question->qId);
-    if (place < 0)
+    if (place < 0) {
         addStepQuestion(std::move(question));
-    else
-        m_stepQuestions.values()[place] = std::move(question);
+        return;
+    }
+    m_records.check(*question);
+    m_stepQuestions.values()[place] = std::move(question);
 }
 
 std::shared_ptr<StepQuestion> LearningStepHistory::questionFor(const QString &id)
 {
     if (const auto question = getStepQuestion(id))
         return question;
-    const std::shared_ptr<StepQuestion> question = LearningStepQuestionFactory::createStepQuestion(stepCode, id);
+    const auto question = createStepQuestion(id);
     addStepQuestion(question);
     return question;
 }
@@ -201,10 +202,10 @@ void LearningStepHistory::readQuestions(const XmlElement &result)
     for (const XmlElement &questionElement : result.children()) {
         if (m_acQid.size() >= selectedQuestCount)
             break;
-        const std::shared_ptr<StepQuestion> question = LearningStepQuestionFactory::createStepQuestion(stepCode);
+        const auto question = createStepQuestion();
         question->readFromXMLNode(questionElement);
         for (const XmlElement &answerElement : questionElement.children()) {
-            const std::shared_ptr<UserAnswer> answer = LearningUserAnswerFactory::createUserAnswer(stepCode);
+            const auto answer = createUserAnswer();
             answer->detailSave = true;
             answer->readFromXMLNode(answerElement);
             question->modifyUserAnswer(answer);

@@ -1,19 +1,16 @@
 #pragma once
 
-#include "content/StudyMenuCodeEnum.h"
-#include "content/StudyStepCodeEnum.h"
 #include "records/StepQuestion.h"
-
-#include <optional>
 
 /// What the learner did in one study step: the questions with their answers, and from them points, progress and time.
 /// It writes itself into a "StudyStep" element of the learning-history document and reads itself back from it.
 class LearningStepHistory
 {
 public:
-    LearningStepHistory(StudyStepCodeEnum stepCode, std::optional<StudyMenuCodeEnum> menuCode)
-        : stepCode(stepCode)
+    LearningStepHistory(const StepRecords &records, std::optional<StudyMenuCodeEnum> menuCode)
+        : stepCode(records.stepCode())
         , menuCode(menuCode)
+        , m_records(records)
     {
     }
     virtual ~LearningStepHistory() = default;
@@ -27,6 +24,21 @@ public:
     qint32 kxLearningPoint() const;
     /// In percent, with fractions; it may pass 100.
     virtual double progressRate() const;
+
+    /// A new question, and a new answer with what UserAnswer's constructor takes, both of the classes that the step is
+    /// recorded in. A page that sets what only one class has asks for that; none when the step has another.
+    template <class Question = StepQuestion> std::shared_ptr<Question> createStepQuestion(const QString &id = {}) const
+    {
+        return std::dynamic_pointer_cast<Question>(m_records.createStepQuestion(id));
+    }
+    template <class Answer = UserAnswer, class... Common>
+    std::shared_ptr<Answer> createUserAnswer(const Common &...common) const
+    {
+        const std::shared_ptr<UserAnswer> answer = newUserAnswer();
+        if constexpr (sizeof...(common) > 0)
+            *answer = UserAnswer(common...);
+        return std::dynamic_pointer_cast<Answer>(answer);
+    }
 
     /// In the order in which they came.
     const LinkedHashMap<QString, std::shared_ptr<StepQuestion>> &stepQuestions() const { return m_stepQuestions; }
@@ -81,12 +93,14 @@ protected:
     DummyHistoryData m_carried;
 
 private:
+    virtual std::shared_ptr<UserAnswer> newUserAnswer() const { return m_records.createUserAnswer(); }
     double doneCount() const;
     std::shared_ptr<StepQuestion> questionFor(const QString &id);
     void countTime();
     void writeQuestions(XmlElement &element) const;
     void readQuestions(const XmlElement &result);
 
+    const StepRecords m_records;
     LinkedHashMap<QString, std::shared_ptr<StepQuestion>> m_stepQuestions;
     QString m_lastQuestId;
     QStringList m_acQid;

@@ -2,7 +2,7 @@
 
 #include "foundation/Numbers.h"
 #include "foundation/UtilApi.h"
-#include "records/LearningStepHistoryFactory.h"
+#include "records/LearningManager.h"
 
 namespace
 {
@@ -23,15 +23,14 @@ bool isWhole(const XmlElement &menu)
 
 } // namespace
 
-MenuStepInfo::Node MenuStepInfo::makeStep(const QString &menuCode, StudyStepCodeEnum step)
+MenuStepInfo::Node MenuStepInfo::makeStep(const QString &menuCode, const StepRecords &records)
 {
-    const Node node = std::make_shared<MenuStepInfo>(menuCode, value(step));
-    node->learningStepHistory =
-        LearningStepHistoryFactory::createStudyStepInfo(step, Convert<StudyMenuCodeEnum>(menuCode));
+    const Node node = std::make_shared<MenuStepInfo>(menuCode, value(records.stepCode()));
+    node->learningStepHistory = records.createStudyStepInfo(Convert<StudyMenuCodeEnum>(menuCode));
     return node;
 }
 
-MenuStepInfo::Node MenuStepInfo::makeMenuStepInfoByTemplate(const QString &templateText, const LearningOptions &options)
+MenuStepInfo::Node MenuStepInfo::makeMenuStepInfoByTemplate(const QString &templateText, const LearningManager &study)
 {
     QString whyNot = "no menu, or a step without its codes";
     const auto document = XmlElement::parseDocument(templateText, &whyNot);
@@ -44,8 +43,8 @@ MenuStepInfo::Node MenuStepInfo::makeMenuStepInfoByTemplate(const QString &templ
         const Node group = makeGroup(logicalStep->attribute("MENUCD"));
         for (const XmlElement *physicalStep : logicalStep->children("PHYSICALSTEP")) {
             const auto step = Convert<StudyStepCodeEnum>(physicalStep->attribute("STEPCD"));
-            if (step && options.isSelectedStudyStepCode(*step))
-                group->addSubmenu(makeStep(physicalStep->attribute("MENUCD"), *step));
+            if (step && study.learningOptions().isSelectedStudyStepCode(*step))
+                group->addSubmenu(makeStep(physicalStep->attribute("MENUCD"), {*step, &study}));
         }
         if (!group->submenus().isEmpty())
             root->addSubmenu(group);

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "records/LearningOptions.h"
 #include "records/LearningStepHistory.h"
 
 /// A node of the menu tree of a contents: the root, a group of steps, or a step with its history. Progress and points
@@ -16,11 +15,11 @@ public:
     {
     }
 
-    /// The tree of the steps that the template has and the options select; none when the template cannot be read.
-    static Node makeMenuStepInfoByTemplate(const QString &templateText, const LearningOptions &options);
+    /// The tree of the steps that the template has and the study's options select; none when it cannot be read.
+    static Node makeMenuStepInfoByTemplate(const QString &templateText, const LearningManager &study);
     static Node makeGroup(const QString &menuCode) { return std::make_shared<MenuStepInfo>(menuCode, QString()); }
     /// A step with a new history.
-    static Node makeStep(const QString &menuCode, StudyStepCodeEnum step);
+    static Node makeStep(const QString &menuCode, const StepRecords &records);
 
     /// The children by their menu codes, in the order of study.
     const LinkedHashMap<QString, Node> &submenus() const { return m_submenus; }

@@ -4,8 +4,7 @@
 
 #include <memory>
 
-/// The answers of the activities that keep more than a UserAnswer does. LearningUserAnswerFactory says which step has
-/// which.
+/// The answers of the activities that keep more than a UserAnswer does. StepRecords says which step has which.
 
 class GrammarUserAnswer : public UserAnswer
 {

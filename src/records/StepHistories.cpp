@@ -79,13 +79,9 @@ double FollowReadingLearningStepHistory::progressRate() const
                                                   : ListeningPageLearningStepHistory::progressRate();
 }
 
-void DCLearningStepHistory::readFromXMLNode(const XmlElement &element)
+std::shared_ptr<UserAnswer> DCLearningStepHistory::newUserAnswer() const
 {
-    RepeatedStepHistory::readFromXMLNode(element);
-    for (const auto &question : stepQuestions().values()) {
-        if (auto *answer = dynamic_cast<DCUserAnswer *>(question->firstAnswer()))
-            answer->repeatCount = repeatCount;
-    }
+    return std::make_shared<DCUserAnswer>(repeatCount);
 }
 
 qint32 DCLearningStepHistory::repeatsDone(qsizetype, const UserAnswer &answer) const

@@ -3,7 +3,7 @@
 #include "records/LearningStepHistory.h"
 
 /// The histories of steps that count their progress in another way or keep more than a LearningStepHistory does.
-/// LearningStepHistoryFactory says which step has which.
+/// StepRecords says which step has which.
 
 /// How fast the learner read, as the reading page words it.
 struct ReadingResult {
@@ -69,9 +69,9 @@ class DCLearningStepHistory : public RepeatedStepHistory
 public:
     using RepeatedStepHistory::RepeatedStepHistory;
 
-    void readFromXMLNode(const XmlElement &element) override;
-
 private:
+    /// It takes as many tries as the step is repeated.
+    std::shared_ptr<UserAnswer> newUserAnswer() const override;
     qint32 repeatsDone(qsizetype position, const UserAnswer &answer) const override;
 };
 

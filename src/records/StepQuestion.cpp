@@ -20,6 +20,7 @@ qint32 StepQuestion::kxLearingPoint() const
 
 void StepQuestion::addUserAnswer(std::shared_ptr<UserAnswer> answer)
 {
+    records.check(*answer);
     if (const auto first = getUserAnswer(answer->userId)) {
         first->addRetryPoint(*answer);
         return;
@@ -40,6 +41,7 @@ bool StepQuestion::addRetryUserAnswer(UserAnswer &answer)
 
 void StepQuestion::modifyUserAnswer(std::shared_ptr<UserAnswer> answer)
 {
+    records.check(*answer);
     const QString key = answer->userId;
     m_userAnswers.remove(key);
     m_userAnswers.put(key, std::move(answer));

@@ -2,17 +2,17 @@
 
 #include "foundation/LinkedHashMap.h"
 #include "records/QuestionTypeEnum.h"
+#include "records/StepRecords.h"
 #include "records/UserAnswer.h"
-
-#include <memory>
 
 /// One question, sentence or word of a step and the answers to it, at most one under each key. The first answer under a
 /// key stands with its base points; later ones only add their retry points to it.
 class StepQuestion
 {
 public:
-    explicit StepQuestion(QString qId = {})
-        : qId(std::move(qId))
+    explicit StepQuestion(const StepRecords &records, QString qId = {})
+        : records(records)
+        , qId(std::move(qId))
     {
     }
     virtual ~StepQuestion() = default;
@@ -38,6 +38,7 @@ public:
     void writeToXMLNode(XmlElement &element);
     void readFromXMLNode(const XmlElement &element);
 
+    const StepRecords records; ///< of its step
     QString qId; ///< the key under which the history keeps the question
     QString qText;
     QString correctAnswer;

@@ -29,7 +29,7 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t *data, size_t size)
         study.record().optionHomework = text;
         study.menu();
     } else {
-        MenuStepInfo::makeMenuStepInfoByTemplate(text, LearningOptions());
+        MenuStepInfo::makeMenuStepInfoByTemplate(text, LearningManager());
     }
     return 0;
 }

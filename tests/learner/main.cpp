@@ -5,7 +5,6 @@
 #include "link/SQLExecutor.h"
 #include "records/HomeworkQuery.h"
 #include "records/LearningManager.h"
-#include "records/LearningUserAnswerFactory.h"
 #include "records/StoreLearningHistory3.h"
 
 #include <QAbstractEventDispatcher>
@@ -131,15 +130,15 @@ void save(bool complete)
     study().saveLearingHistory(complete);
 }
 
-std::shared_ptr<UserAnswer> answerTo(StudyStepCodeEnum step, int question)
+std::shared_ptr<UserAnswer> answerTo(const LearningStepHistory &step, int question)
 {
     XmlElement element("UserAnswer");
     for (const char *attribute : {"correct=T", "r_kx=2", "currentRepeatCount=1", "userHintCount=1"})
         element.setAttribute(QString(attribute).section('=', 0, 0), QString(attribute).section('=', 1));
     element.setAttribute("kx", QString::number(5 + question));
-    const auto answer = LearningUserAnswerFactory::createUserAnswer(step);
+    const auto answer = step.createUserAnswer();
     answer->readFromXMLNode(element);
-    answer->detailSave = step != StudyStepCodeEnum::Reading;
+    answer->detailSave = step.stepCode != StudyStepCodeEnum::Reading;
     return answer;
 }
 
@@ -160,9 +159,9 @@ void play(const MenuStepInfo &step)
         const QString id = QString::number(question);
         if (history.isDoneQuest(id))
             continue;
-        history.addUserAnswer(id, answerTo(history.stepCode, question));
+        history.addUserAnswer(id, answerTo(history, question));
         if (question % 2 == 0) // once more, for the retry points
-            history.addUserAnswer(id, answerTo(history.stepCode, question));
+            history.addUserAnswer(id, answerTo(history, question));
         if (question + 1 == last) {
             history.isSaveOnlyStepInfo = false;
             if (step.menuCode == "MLIQUIZ")

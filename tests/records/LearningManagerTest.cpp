@@ -36,7 +36,7 @@ TEST(LearningManager, TheMenuHasTheStepsOfTheTemplateThatAreKnownAndChosen)
     TestStudy unreadable("");
     EXPECT_EQ(unreadable.menu(), "");
     const QString withoutMenu = QString(TestStudy::templateOf(Menu)).remove("MENUCD=\"MVCMS\"");
-    EXPECT_FALSE(MenuStepInfo::makeMenuStepInfoByTemplate(withoutMenu, LearningOptions()));
+    EXPECT_FALSE(MenuStepInfo::makeMenuStepInfoByTemplate(withoutMenu, *homework));
 
     const TestStudy nothingChosen("MX MX/NONE");
     EXPECT_EQ(nothingChosen->getUserLearingHistoryInfoForSave().progress, 100);

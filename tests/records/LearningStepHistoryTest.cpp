@@ -104,7 +104,7 @@ TEST(LearningStepHistory, RepeatedStepsCountEveryRepeat)
     listening.isStart = false;
     const auto passes = std::make_shared<QList<qint32>>();
     const auto hear = [&](int sentence, int repeat) {
-        const auto heard = std::make_shared<ListeningPageUserAnswer>(true);
+        const auto heard = listening.createUserAnswer<ListeningPageUserAnswer>(true);
         heard->currentRepeatCount = QString::number(repeat);
         heard->allRepeatArr = passes;
         passes->resize(std::max<qsizetype>(passes->size(), sentence + 1));
@@ -124,7 +124,7 @@ TEST(LearningStepHistory, RepeatedStepsCountEveryRepeat)
 
     DCLearningStepHistory dictation(StudyStepCodeEnum::DictationComposition, {});
     dictation.selectedQuestCount = dictation.repeatCount = 2;
-    const auto tries = std::make_shared<DCUserAnswer>(2);
+    const auto tries = dictation.createUserAnswer<DCUserAnswer>();
     tries->addDCOneAnswer({.kxPoint = 10});
     dictation.addUserAnswer("0", tries);
     auto readDictation = saveAndRead<DCLearningStepHistory>(dictation);
@@ -140,7 +140,7 @@ TEST(LearningStepHistory, ReadingOfElementaryBooksCountsLikeAnyStep)
     const auto history = std::dynamic_pointer_cast<FollowReadingLearningStepHistory>(study.history("LRRD"));
     ASSERT_TRUE(history);
     history->selectedQuestCount = 2;
-    history->addUserAnswer("0", answer(false, 10));
+    history->addUserAnswer("0", history->createUserAnswer(false, 10));
     EXPECT_EQ(history->progressRate(), 50);
     EXPECT_EQ(saveAndRead<FollowReadingLearningStepHistory>(*history).progressRate(), 50);
     EXPECT_TRUE(dynamic_cast<ReadingResult *>(history.get()));

@@ -1,6 +1,4 @@
 #include "records/DCUserAnswer.h"
-#include "records/LearningStepQuestionFactory.h"
-#include "records/LearningUserAnswerFactory.h"
 #include "records/StepAnswers.h"
 #include "records/StepQuestion.h"
 
@@ -32,7 +30,7 @@ TEST(UserAnswer, KeepsWhatItsActivityAddsThroughTheDocument)
         for (const QString &attribute : QString(attributes).split(' ', Qt::SkipEmptyParts))
             kept.setAttribute(attribute.section('=', 0, 0), attribute.section('=', 1));
 
-        const auto answer = LearningUserAnswerFactory::createUserAnswer(*Convert<StudyStepCodeEnum>(QString(stepCode)));
+        const auto answer = StepRecords(*Convert<StudyStepCodeEnum>(QString(stepCode))).createUserAnswer();
         answer->detailSave = true;
         answer->readFromXMLNode(kept);
         XmlElement written("UserAnswer");
@@ -82,7 +80,7 @@ TEST(StepQuestion, ItsFirstAnswerStandsAndLaterOnesAddRetryPoints)
     const auto answerBy = [](const char *user, const char *correct = "T") {
         return std::make_shared<UserAnswer>(true, 5, 3, "", user, correct);
     };
-    StepQuestion question;
+    StepQuestion question(StudyStepCodeEnum::VocaGame);
     EXPECT_FALSE(question.addRetryUserAnswer(*answerBy("a")));
     question.addUserAnswer(answerBy("a"));
     question.addUserAnswer(answerBy("a", "F"));
@@ -106,8 +104,7 @@ TEST(StepQuestion, KeepsWhatItsStepAddsThroughTheDocument)
         {"LRLI", "<Question id=\"0.3\" type=\"N\"/>"},
     };
     for (const auto &[stepCode, text] : cases) {
-        const auto question =
-            LearningStepQuestionFactory::createStepQuestion(*Convert<StudyStepCodeEnum>(QString(stepCode)));
+        const auto question = StepRecords(*Convert<StudyStepCodeEnum>(QString(stepCode))).createStepQuestion();
         question->readFromXMLNode(*XmlElement::parseDocument(text));
         XmlElement written("Question");
         question->writeToXMLNode(written);

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "content/StudyMenuCodeEnum.h"
+#include "content/StudyStepCodeEnum.h"
+
+#include <QString>
+
+#include <memory>
+#include <optional>
+
+class LearningManager;
+class LearningStepHistory;
+class StepQuestion;
+class UserAnswer;
+
+/// In which classes a step is recorded: its history, its questions and its answers. One table says so for all steps.
+/// Pages get questions and answers from the history of their step, which knows this.
+class StepRecords
+{
+public:
+    /// Some steps are recorded differently in some studies.
+    StepRecords(StudyStepCodeEnum stepCode, const LearningManager *study = nullptr);
+
+    StudyStepCodeEnum stepCode() const { return m_stepCode; }
+    std::shared_ptr<LearningStepHistory> createStudyStepInfo(std::optional<StudyMenuCodeEnum> menuCode) const;
+    std::shared_ptr<StepQuestion> createStepQuestion(const QString &qId = {}) const;
+    std::shared_ptr<UserAnswer> createUserAnswer() const;
+
+    /// One of another class would not count, or come back from the document without what it adds. That is a page's
+    /// mistake: it is logged, and ends a build with assertions.
+    void check(const StepQuestion &question) const;
+    void check(const UserAnswer &answer) const;
+
+    struct Classes;
+
+private:
+    StudyStepCodeEnum m_stepCode;
+    const Classes *m_classes;
+};
