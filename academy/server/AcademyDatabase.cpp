@@ -19,6 +19,11 @@ QString conditionOf(const KXMessage &job)
     return where;
 }
 
+QVariant homeworkOf(const KXMessage &report)
+{
+    return report.get("user_point_trx").value<LinkedHashMap<>>().get("homework_rawid");
+}
+
 } // namespace
 
 AcademyDatabase::AcademyDatabase(const QString &file)
@@ -84,25 +89,13 @@ KXMessage AcademyDatabase::transaction(const KXMessage &request)
     return replyTo(request);
 }
 
-/// The rows of a completed study, all or none. Here the sender waits for a verdict, so a failure is told.
+/// Here the sender waits for a verdict, so a failure is told.
 KXMessage AcademyDatabase::finishStudy(const KXMessage &request)
 {
     KXMessage reply(request.getCmd());
     try {
-        Transaction transaction(m_writer);
-        insert("USER_KX_TRX", request.get("user_kx_trx"));
-        insert("USER_POINT_TRX", request.get("user_point_trx"));
-        for (const QVariant &step : request.get("user_study_rpt2_trx").toList())
-            insert("USER_STUDY_RPT2_TRX", step);
-        if (request.getCmd() == "study_finish") {
-            insert("USER_QUIZ_RPT_TRX", request.get("user_quiz_rpt_trx"));
-            const Table &homework = m_schema.table("USER_HOMEWORK_TRX");
-            homework.update(m_writer, assignments(homework, request.get("user_homework_trx")), "where RAWID = ?",
-                {request.get("user_point_trx").value<LinkedHashMap<>>().get("homework_rawid")});
-            if (m_writer.changes() == 0)
-                throw Refusal("no such homework");
-        }
-        transaction.commit();
+        if (!isReported(request))
+            addReport(request);
         reply.put("result", "0");
         reply.put("error", "");
     } catch (const Refusal &refusal) {
@@ -110,6 +103,32 @@ KXMessage AcademyDatabase::finishStudy(const KXMessage &request)
         reply.put("error", QString::fromUtf8(refusal.what()));
     }
     return reply;
+}
+
+/// Who gets no answer reports his homework again later, and then both reports may arrive.
+bool AcademyDatabase::isReported(const KXMessage &report)
+{
+    return report.getCmd() == "study_finish"
+        && Statement(m_writer, "select 1 from USER_POINT_TRX where HOMEWORK_RAWID = ?", {homeworkOf(report)}).next();
+}
+
+/// The rows of a completed study, all or none.
+void AcademyDatabase::addReport(const KXMessage &report)
+{
+    Transaction transaction(m_writer);
+    insert("USER_KX_TRX", report.get("user_kx_trx"));
+    insert("USER_POINT_TRX", report.get("user_point_trx"));
+    for (const QVariant &step : report.get("user_study_rpt2_trx").toList())
+        insert("USER_STUDY_RPT2_TRX", step);
+    if (report.getCmd() == "study_finish") {
+        insert("USER_QUIZ_RPT_TRX", report.get("user_quiz_rpt_trx"));
+        const Table &homework = m_schema.table("USER_HOMEWORK_TRX");
+        homework.update(
+            m_writer, assignments(homework, report.get("user_homework_trx")), "where RAWID = ?", {homeworkOf(report)});
+        if (m_writer.changes() == 0)
+            throw Refusal("no such homework");
+    }
+    transaction.commit();
 }
 
 int AcademyDatabase::carryOut(const KXMessage &job)

@@ -17,6 +17,8 @@ private:
     KXMessage write(const KXMessage &request);
     KXMessage transaction(const KXMessage &request);
     KXMessage finishStudy(const KXMessage &request);
+    bool isReported(const KXMessage &report);
+    void addReport(const KXMessage &report);
 
     /// Runs one job of a transaction and gives the number of rows that it wrote.
     int carryOut(const KXMessage &job);

@@ -4,6 +4,7 @@
 #include "foundation/Log2File.h"
 #include "link/SQLExecutor.h"
 #include "link/SqlText.h"
+#include "records/UserStudyQuery.h"
 
 void HomeworkQuery::getHomeworkByRawid(QueryCallback callback, const QString &homeworkRawid)
 {
@@ -13,12 +14,13 @@ void HomeworkQuery::getHomeworkByRawid(QueryCallback callback, const QString &ho
             to_char(h.subject_dt, 'yyyy-mm-dd hh24:mi:ss') subject_dt, s.lc_answer, h.class_rawid, h.lc_study_cd,
             h.del_yn, h.word_yn, h.opt_homework, s.rawid user_study_rawid, s.user_homework_rawid, s.total_time,
             s.study_time, s.study_ratio, s.study_point, s.start_dt, s.detail_progress, s.study_tmp, s.study_text_cnt,
-            s.study_word_cnt, s.quiz_mark, s.study_method_cd, s.record_server_ip
+            s.study_word_cnt, s.quiz_mark, s.study_method_cd, s.record_server_ip, %1 save_number
         from user_homework_trx h
         left outer join user_study_trx s on s.user_homework_rawid = h.rawid and s.start_dt >= h.create_dt
             and s.start_dt >= sysdate - 360
         where h.rawid = ?
-        order by s.start_dt desc, s.rawid desc)");
+        order by save_number desc, s.start_dt desc, s.rawid desc)")
+                                   .arg(UserStudyQuery::SaveNumber);
     SQLExecutor::getInstance().select(std::move(callback), "getHomeworkByRawid", sql, {homeworkRawid});
 }
 
@@ -36,7 +38,10 @@ void HomeworkQuery::updateHomeworkForLearningStart(QueryCallback callback, const
     Log2File::getInstance().logging("HomeworkQuery", Log2File::INFO, "homework {0}, started {1}: {2}",
         record.homeworkRawid, DateTimeApi::toString(record.startDate), columns.toString());
     SQLExecutor::getInstance().update(std::move(callback), "modifyHomeworkForLearningStart", "USER_HOMEWORK_TRX",
-        columns, "where rawid = ? ", {record.homeworkRawid});
+        columns,
+        "where rawid = ? and exists (select 1 from user_study_trx where rawid = ? and " + UserStudyQuery::SaveNumber
+            + " = ?)",
+        {record.homeworkRawid, record.userStudyRawid, record.saveNumber});
 }
 
 void HomeworkQuery::homeworkKXPointRanking(QueryCallback callback, const QString &contentsRawid,

@@ -7,8 +7,10 @@
 class HomeworkQuery
 {
 public:
-    /// One row with the homework and the learner's latest study row of it, whose columns are empty without one.
+    /// The homework with the learner's study row of it that was saved last, whose columns are empty without one. More
+    /// rows may follow.
     static void getHomeworkByRawid(QueryCallback callback, const QString &homeworkRawid);
+    /// Only while the study row holds the record's last save.
     static void updateHomeworkForLearningStart(QueryCallback callback, const UserStudyHomeworkInfo &record);
     /// The points of all learners who have completed the homework of that day, the highest first.
     static void homeworkKXPointRanking(QueryCallback callback, const QString &contentsRawid, const QString &classRawid,

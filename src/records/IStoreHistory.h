@@ -2,8 +2,6 @@
 
 #include "foundation/Event.h"
 
-#include <QDateTime>
-
 class LearningManager;
 
 /// Saves what a LearningManager has gathered. Each save ends with one SaveComplete.
@@ -19,7 +17,6 @@ public:
     bool isComplete() const { return m_isComplete; }
     /// Whether the last save succeeded.
     bool isSuccess() const { return m_isSuccess; }
-    const QDateTime &saveStartTime() const { return m_saveStartTime; }
 
     LearningManager *learningManager = nullptr;
     EventDispatcher eventDispatcher;
@@ -32,5 +29,4 @@ public:
 protected:
     bool m_isComplete = true;
     bool m_isSuccess = false;
-    QDateTime m_saveStartTime;
 };

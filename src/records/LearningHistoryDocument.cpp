@@ -132,6 +132,7 @@ HistoryXmlData LearningHistoryDocument::geteringHistoryData(LearningManager &stu
 
     XmlElement document("nClass");
     document.setAttribute("version", "1.5");
+    document.setAttribute("save", QString::number(study.currentUserStudyInfo()->saveNumber));
     document.append(XmlElement("ClassInfo"));
     XmlElement &studyInfo = document.append(XmlElement("StudyInfo"));
     studyInfo.append(elementAround("Lessons", std::move(element)));

@@ -30,28 +30,22 @@ UserStudyHomeworkInfo &StoreLearningHistory3::record() const
 
 QueryCallback StoreLearningHistory3::then(Step step)
 {
-    return {this, [this, step, save = m_save](const QueryResultEntity &result) {
-                if (save == m_save)
-                    (this->*step)(result);
-            }};
+    return {this, [this, step](const QueryResultEntity &result) { (this->*step)(result); }};
 }
 
 void StoreLearningHistory3::saveLearningHistory(bool complete)
 {
-    const bool isRunning = !m_isComplete;
-    if (isRunning && m_saveStartTime.secsTo(Clock::instance().now()) < PatienceSeconds)
-        m_next = complete || m_next.value_or(false);
+    if (m_isComplete)
+        start(complete);
     else
-        start(complete || (isRunning && (m_complete || m_next.value_or(false))));
+        m_next = complete || m_next.value_or(false);
 }
 
 void StoreLearningHistory3::start(bool complete)
 {
-    ++m_save;
     m_complete = complete;
     m_next.reset();
     m_isComplete = false;
-    m_saveStartTime = Clock::instance().now();
     note(Log2File::INFO, "학습저장 시작");
     if (Const::isUseSecondsServer)
         finish(true);
@@ -68,6 +62,8 @@ void StoreLearningHistory3::takeServerTime(const QueryResultEntity &result)
         return fail("서버 시간을 가져오지 못했습니다.");
     Const::syncDate = SyncDate(serverTime);
     note(Log2File::INFO, "현재시간 : " + result.text("datetime"));
+    // grows from save to save, and from one run to the next even if the last saves of that one are still on their way
+    record().saveNumber = std::max(record().saveNumber + 1, serverTime.toString("yyyyMMddhhmmss").toLongLong());
     learningManager->getUserLearingHistoryInfoForSave();
     if (record().userStudyRawid.isEmpty())
         CommonQuery::getSeqNum(then(&StoreLearningHistory3::takeRowId), "seq_user_study_trx");
@@ -102,8 +98,15 @@ void StoreLearningHistory3::takeUpdate(const QueryResultEntity &result)
     if (result.count < 0)
         return fail("user_study_trx update 실패.");
     if (result.count == 0)
-        return insertStudyRow();
+        return UserStudyQuery::getUserStudyTrx(then(&StoreLearningHistory3::takeUnchangedRow), record().userStudyRawid);
     studyRowIsSaved();
+}
+
+void StoreLearningHistory3::takeUnchangedRow(const QueryResultEntity &result)
+{
+    if (result.count != 0)
+        return fail("user_study_trx update 실패: 더 새로운 저장이 있습니다.");
+    insertStudyRow();
 }
 
 void StoreLearningHistory3::studyRowIsSaved()
@@ -153,17 +156,16 @@ void StoreLearningHistory3::sendReport(const QueryResultEntity &stepRows)
     auto *sender =
         new SaveReportData(AppGlobalInfos::getInstance().classSeverInfo(), StudyReport::make(*learningManager, *this));
     sender->setParent(this);
-    connect(sender, &SaveReportData::ended, this, [this, sender, save = m_save](Report report) {
+    connect(sender, &SaveReportData::ended, this, [this, sender](Report report) {
         sender->deleteLater();
-        record().report = report; // also when the save has been given up
-        if (save == m_save)
-            takeReport(report);
+        takeReport(report);
     });
     sender->execute();
 }
 
 void StoreLearningHistory3::takeReport(Report report)
 {
+    record().report = report;
     if (report == Report::Accepted)
         updateHomework();
     else

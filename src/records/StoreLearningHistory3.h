@@ -5,19 +5,15 @@
 #include "records/UserStudyHomeworkInfo.h"
 
 /// Saves the study to the class server, step by step: the study row, then the homework's row, or at the end of the
-/// study its report. One save runs at a time; whatever is asked for meanwhile is one more, which follows it. Every road
-/// leads to finish().
+/// study its report. One save runs at a time; whatever is asked for meanwhile is one more, which follows it. Every
+/// request ends by itself, when its server is silent too, and every road leads to finish().
 class StoreLearningHistory3 : public QObject, public IStoreHistory
 {
 public:
-    /// A save that takes longer is given up when another one is asked for.
-    static constexpr int PatienceSeconds = 30;
-
     void saveLearningHistory(bool complete) override;
 
 private:
     using Step = void (StoreLearningHistory3::*)(const QueryResultEntity &);
-    /// The step is taken only while its save is the running one.
     QueryCallback then(Step step);
 
     void start(bool complete);
@@ -26,6 +22,7 @@ private:
     void insertStudyRow();
     void takeInsert(const QueryResultEntity &result);
     void takeUpdate(const QueryResultEntity &result);
+    void takeUnchangedRow(const QueryResultEntity &result);
     void studyRowIsSaved();
     void updateHomework();
     void takeHomework(const QueryResultEntity &result);
@@ -36,7 +33,6 @@ private:
 
     UserStudyHomeworkInfo &record() const;
 
-    quint64 m_save = 0; ///< names the running save
     bool m_complete = false; ///< what the running save was asked for
     std::optional<bool> m_next; ///< what the waiting one is asked for
 };

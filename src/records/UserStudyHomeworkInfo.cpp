@@ -20,6 +20,7 @@ void UserStudyHomeworkInfo::setData(const LinkedHashMap<> &row)
     lcStudyCode = Convert<LCStudyCodeEnum>(text("lc_study_cd"));
 
     userStudyRawid = text("user_study_rawid");
+    saveNumber = text("save_number").toLongLong();
     learningHistoryXML = text("study_tmp");
     detailProcess = text("detail_progress");
     lcAnswer = text("lc_answer");
@@ -32,11 +33,6 @@ void UserStudyHomeworkInfo::setData(const LinkedHashMap<> &row)
     recordServerIp = text("record_server_ip");
     studyMethodCd = text("study_method_cd");
     report = progress >= 100 ? Report::Accepted : Report::NotSent;
-}
-
-qint32 UserStudyHomeworkInfo::homeworkProgress() const
-{
-    return report == Report::Accepted ? progress : std::min(progress, 99);
 }
 
 void UserStudyHomeworkInfo::setWritingRawid(const QString &rawid)

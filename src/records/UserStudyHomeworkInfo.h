@@ -26,8 +26,8 @@ public:
 
     bool isHomework() const { return !homeworkRawid.isEmpty(); }
     /// What the homework's row may say: without an accepted report the homework is not complete, and a later start
-    /// finds that out.
-    qint32 homeworkProgress() const;
+    /// finds that out. With one it stays complete.
+    qint32 homeworkProgress() const { return report == Report::Accepted ? 100 : std::min(progress, 99); }
 
     /// The row of the run's essay; empty without one.
     QString writingRawid() const { return essayEntity ? essayEntity->rawid : QString(); }
@@ -44,6 +44,7 @@ public:
     Report report = Report::NotSent;
 
     QString userStudyRawid; ///< once taken, it is kept
+    qint64 saveNumber = 0; ///< of the last save; a later one has a higher number, whoever sends it
     QString learningHistoryXML;
     QString detailProcess; ///< the progress of each menu group
     QString lcAnswer; ///< which quizzes were answered right

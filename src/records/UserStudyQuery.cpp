@@ -36,6 +36,11 @@ void putTotals(LinkedHashMap<> &columns, const UserStudyHomeworkInfo &record, bo
 
 } // namespace
 
+// the documents begin with this element and these two attributes
+const QString UserStudyQuery::SaveNumber =
+    QStringLiteral(R"(decode(to_char(substr(study_tmp, 1, 28)), '<nClass version="1.5" save="',)"
+                   R"( to_char(substr(study_tmp, 29, 14)), '0'))");
+
 void UserStudyQuery::insertUserStudyTrx(
     QueryCallback callback, const UserEntity &user, const UserStudyHomeworkInfo &record, const ContentsEntity &contents)
 {
@@ -60,7 +65,13 @@ void UserStudyQuery::updateUserStudyTrx(QueryCallback callback, const UserStudyH
     putTotals(columns, record, false);
     columns.put("STUDY_METHOD_CD", isOtherMachine ? "PM" : machineCode()); // "PM" = studied on both kinds
     SQLExecutor::getInstance().update(std::move(callback), "updateUserStudyTrx", "USER_STUDY_TRX", columns,
-        "where rawid = ? ", {record.userStudyRawid});
+        "where rawid = ? and " + SaveNumber + " < ?", {record.userStudyRawid, record.saveNumber});
+}
+
+void UserStudyQuery::getUserStudyTrx(QueryCallback callback, const QString &userStudyRawid)
+{
+    SQLExecutor::getInstance().select(
+        std::move(callback), "getUserStudyTrx", "select rawid from user_study_trx where rawid = ?", {userStudyRawid});
 }
 
 void UserStudyQuery::getUserReportDataRawid(

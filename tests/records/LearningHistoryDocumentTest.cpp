@@ -40,7 +40,8 @@ TEST(LearningHistoryDocument, BringsTheWholeStudyBack)
     EXPECT_EQ(record.detailProcess, "MLIQUIZ=100;MVC=25;MLR=0");
     EXPECT_EQ(study->currentLearningStatistics().getStatistics("VCVW2").kxpoint, 10);
     EXPECT_TRUE(record.learningHistoryXML.startsWith(
-        "<nClass version=\"1.5\"><ClassInfo/><StudyInfo><Lessons><Contents scriptindex=\"-1\" series_cd=\"S1\""
+        "<nClass version=\"1.5\" save=\"0\"><ClassInfo/><StudyInfo><Lessons><Contents scriptindex=\"-1\" "
+        "series_cd=\"S1\""
         " path_num=\"7\" kx=\"25\" progress=\"41\"><LogicalStep menucd=\"MLIQUIZ\" kx=\"15\""));
 
     const QString saved = record.learningHistoryXML;

@@ -113,6 +113,7 @@ TEST_F(QueriesTest, AStudyOnAnotherKindOfMachineIsMarked)
     for (const auto &[machine, stored, written] : cases) {
         Const::machineEnum = machine;
         study.record().studyMethodCd = stored;
+        ++study.record().saveNumber;
         EXPECT_EQ(ask(UserStudyQuery::updateUserStudyTrx, study.record()).count, 1);
         EXPECT_EQ(academy.value("select STUDY_METHOD_CD from USER_STUDY_TRX"), written);
     }

@@ -1,7 +1,10 @@
 #include "records/StoreLearningHistory3.h"
 
+#include "foundation/DateTimeApi.h"
+#include "foundation/Log2File.h"
 #include "globals/SaveComplete.h"
 #include "link/SQLExecutor.h"
+#include "records/HomeworkQuery.h"
 #include "records/TestStudy.h"
 #include "server/AcademyDatabase.h"
 #include "support/MovedClock.h"
@@ -17,19 +20,38 @@ namespace
 
 /// A student's homework whose requests reach the real academy, unless the test decides otherwise.
 struct StoreLearningHistory3Test : testing::Test {
-    enum Fate { Answered, Refused, AnswerLost, Held, Denied };
+    enum Fate { Answered, Refused, AnswerLost, Held, Denied, Late };
 
     StoreLearningHistory3Test()
     {
         AppGlobalInfos::getInstance().setClassSeverInfo({"127.0.0.1", server.serverPort()});
         SQLExecutor::getInstance().setServerInfo(AppGlobalInfos::getInstance().classSeverInfo());
-        academy.change("delete from USER_POINT_TRX");
+        startOver();
+    }
+
+    /// Starts the application anew: the study goes on from what the academy has.
+    void restart()
+    {
+        study = TestStudy("MVC MVCCU/VCCU\nMLR MLRLU/LRLU");
+        study->bonusPointAtCompleteLearing = 150;
         study->setStoreLearingHistory(std::make_unique<StoreLearningHistory3>());
         store().isSaveRankingInfo = store().isSaveStatisticInfo = store().isSaveQuizResultInfo = true;
         store().eventDispatcher.listen<SaveComplete>(SaveComplete::SAVE_Complete, &server,
             [this](SaveComplete &event) { ends.append(event.isSuccess ? "saved" : "failed"); });
-        study.record().homeworkRawid = "9001";
-        study.record().classRawid = "21";
+        std::optional<QueryResultEntity> homework;
+        HomeworkQuery::getHomeworkByRawid(
+            {&server, [&homework](const QueryResultEntity &result) { homework = result; }}, "9001");
+        waitUntil([&homework] { return homework.has_value(); });
+        study.record().setData(homework->rowset.value(0));
+    }
+    /// And the academy has nothing yet.
+    void startOver()
+    {
+        academy.change("delete from USER_STUDY_TRX");
+        academy.change("delete from USER_POINT_TRX");
+        academy.change("update USER_HOMEWORK_TRX set PROGRESS = 0, END_DT = null");
+        restart();
+        requests.clear();
     }
 
     void handle(QTcpSocket &socket, const KXMessage &request)
@@ -39,6 +61,8 @@ struct StoreLearningHistory3Test : testing::Test {
         const Fate fate = fates.take(name);
         if (fate == Refused)
             return socket.close();
+        if (fate == Late)
+            return held.append([this, request] { guarded(&server, [&] { database.answer(request, clock.now()); }); });
         const QByteArray reply =
             fate == Denied ? denial(request) : database.answer(request, Clock::instance().now()).getBytes();
         if (fate == Held)
@@ -75,7 +99,7 @@ struct StoreLearningHistory3Test : testing::Test {
     QList<std::function<void()>> held;
     ScriptedServer server{[this](QTcpSocket &socket, const KXMessage &request) { handle(socket, request); }};
     QStringList ends;
-    TestStudy study{"MVC MVCCU/VCCU\nMLR MLRLU/LRLU"};
+    TestStudy study{""};
 };
 
 } // namespace
@@ -127,14 +151,10 @@ TEST_F(StoreLearningHistory3Test, AHomeworkIsCompleteOnlyWhenItsReportWasAccepte
         {AnswerLost, "failed", "100", "failed", 1}, // who can't know doesn't send twice
         {Refused, "failed", "99", "failed", 1},
     };
-    study.answer("VCCU", 2, 2);
-    study.answer("LRLU", 2, 2);
     for (const auto &[report, first, homeworkThen, second, sent] : cases) {
-        academy.change("update USER_HOMEWORK_TRX set PROGRESS = 0, END_DT = null");
-        academy.change("delete from USER_POINT_TRX");
-        study.record().report = UserStudyHomeworkInfo::Report::NotSent;
-        requests.clear();
-
+        startOver();
+        study.answer("VCCU", 2, 2);
+        study.answer("LRLU", 2, 2);
         EXPECT_EQ(save(), "saved");
         EXPECT_EQ(homework(), "99") << "all answers are there, the report is not";
         fates = {{"study_finish", report}};
@@ -145,9 +165,7 @@ TEST_F(StoreLearningHistory3Test, AHomeworkIsCompleteOnlyWhenItsReportWasAccepte
         EXPECT_EQ(requests.count("study_finish"), sent) << report;
 
         // the next start finds out what is missing
-        study.record().report = UserStudyHomeworkInfo::Report::NotSent;
-        if (homework() == "100")
-            study.record().report = UserStudyHomeworkInfo::Report::Accepted;
+        restart();
         if (study->saveUnreportedHomework())
             EXPECT_TRUE(waitUntil([this] { return store().isComplete(); }));
         EXPECT_EQ(homework(), "100") << report;
@@ -158,7 +176,6 @@ TEST_F(StoreLearningHistory3Test, AHomeworkIsCompleteOnlyWhenItsReportWasAccepte
 TEST_F(StoreLearningHistory3Test, TheReportHasTheRowsOfTheWholeStudy)
 {
     study.record().subjectDate = Clock::instance().now().addDays(-2);
-    study->bonusPointAtCompleteLearing = 150;
     study.answer("VCCU", 2, 2);
     study.answer("LRLU", 2, 2);
     const auto quiz = std::make_shared<QuizReportEntity>();
@@ -212,7 +229,7 @@ TEST_F(StoreLearningHistory3Test, ARefusedReportIsSentAgainByTheSaveThatWaits)
     EXPECT_EQ(homework(), "100");
 }
 
-TEST_F(StoreLearningHistory3Test, ASaveThatHangsIsGivenUpForTheNextOne)
+TEST_F(StoreLearningHistory3Test, ASaveThatHangsFailsByItselfAndTheNextOneMakesUpForIt)
 {
     clock.serverIsSilent = true;
     study.answer("VCCU", 2, 2);
@@ -223,12 +240,63 @@ TEST_F(StoreLearningHistory3Test, ASaveThatHangsIsGivenUpForTheNextOne)
     clock.advance(20'000);
     held.takeFirst()();
     EXPECT_TRUE(waitUntil([this] { return held.size() == 1; }));
-    clock.advance(15'000);
+    clock.advance(20'000);
     study->saveLearingHistory(false);
+    EXPECT_EQ(requests.count("getOracleTime"), 1) << "one save at a time, however long it takes";
+    clock.advance(20'000);
     EXPECT_TRUE(waitUntil([this] { return store().isComplete(); }));
-    held.takeFirst()();
-    EXPECT_TRUE(waitUntil([] { return Clock::Hold::count() == 0; }));
     EXPECT_EQ(ends, QStringList("saved"));
     EXPECT_EQ(count("USER_STUDY_TRX"), "1");
     EXPECT_EQ(homework(), "100") << "what the first was asked for is not forgotten";
+}
+
+TEST_F(StoreLearningHistory3Test, WhatArrivesLateNeverTakesThePlaceOfANewerSave)
+{
+    clock.serverIsSilent = true;
+    for (const QString name :
+        {"insertUserStudyTrx", "updateUserStudyTrx", "modifyHomeworkForLearningStart", "study_finish"}) {
+        for (const bool isKilled : {false, true}) {
+            SCOPED_TRACE(qPrintable(name + (isKilled ? " of a killed application" : "")));
+            startOver();
+            study.answer("VCCU", 1, 2);
+            if (name != "insertUserStudyTrx")
+                EXPECT_EQ(save(), "saved");
+            study.answer("VCCU", 2, 2);
+            if (name == "study_finish")
+                study.answer("LRLU", 2, 2);
+            fates = {{name, Late}};
+            study->saveLearingHistory(name == "study_finish");
+            EXPECT_TRUE(waitUntil([this] { return held.size() == 1; }));
+            clock.advance(isKilled ? 1000 : 40'000);
+            if (isKilled)
+                restart();
+            EXPECT_TRUE(waitUntil([this] { return store().isComplete(); }));
+
+            study.answer("VCCU", 2, 2);
+            study.answer("LRLU", 2, 2);
+            EXPECT_EQ(save(), "saved");
+            restart();
+            EXPECT_EQ(save(true), "saved");
+            clock.advance(1000);
+            held.takeFirst()();
+            restart();
+            study->currentMenuStep();
+            EXPECT_EQ(study->progressRate(), 100);
+            EXPECT_EQ(homework(), "100");
+            EXPECT_EQ(count("USER_POINT_TRX"), "1");
+        }
+    }
+}
+
+TEST_F(StoreLearningHistory3Test, AStepThatComesLaterDoesNotReopenACompleteHomework)
+{
+    study.answer("VCCU", 2, 2);
+    study.answer("LRLU", 2, 2);
+    EXPECT_EQ(save(true), "saved");
+    restart();
+    study.record().essayEntity = std::make_shared<EssayEntity>();
+    study.record().setWritingRawid("8");
+    EXPECT_EQ(study->getNextMenuInCurrentContents("")->menuCode, "ESSAY");
+    EXPECT_EQ(save(), "saved");
+    EXPECT_EQ(homework(), "100");
 }
