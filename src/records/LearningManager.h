@@ -28,7 +28,7 @@ public:
     KXContents *currentContents() const { return m_contents.get(); }
     void addUserStudyHomeworkInfo(std::unique_ptr<UserStudyHomeworkInfo> record) { m_record = std::move(record); }
     UserStudyHomeworkInfo *currentUserStudyInfo() const { return m_record.get(); }
-    /// What a quiz page has found out for the homework's report.
+    /// What a quiz page has found out for the homework's report. Without it the report goes by the quiz's history.
     void addCurrentQuizResultDataInfo(std::shared_ptr<QuizReportEntity> report) { m_quizReport = std::move(report); }
     const std::shared_ptr<QuizReportEntity> &currentQuizResultData() const { return m_quizReport; }
     LearningStatisticsInfo &currentLearningStatistics() { return m_statistics; }

@@ -25,10 +25,12 @@ QList<Node> takeGroups(MenuStepInfo &root, const Menus &menus)
     return groups;
 }
 
+/// The essay has nothing to do with the answers.
 void keepOnly(MenuStepInfo &root, const QList<Node> &groups)
 {
+    const QList<Node> essay = takeGroups(root, {ESSAYL});
     root.clearSubmenus();
-    for (const Node &group : groups)
+    for (const Node &group : groups + essay)
         root.addSubmenu(group);
 }
 

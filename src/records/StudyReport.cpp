@@ -2,6 +2,7 @@
 
 #include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
+#include "records/QuizReport.h"
 
 namespace
 {
@@ -92,11 +93,11 @@ QVariantList stepRows(LearningManager &study)
     return rows;
 }
 
-LinkedHashMap<> quizRow(const LearningManager &study, bool isKept)
+LinkedHashMap<> quizRow(LearningManager &study, bool isKept)
 {
     const UserStudyHomeworkInfo &record = *study.currentUserStudyInfo();
-    const QuizReportEntity none;
-    const QuizReportEntity &quiz = study.currentQuizResultData() ? *study.currentQuizResultData() : none;
+    const auto ofPage = study.currentQuizResultData();
+    const QuizReportEntity &quiz = ofPage ? *ofPage : QuizReport::ofHistory(study);
     LinkedHashMap<> row;
     const auto put = [&row, isKept](
                          const char *column, const QVariant &value) { row.put(column, isKept ? value : QVariant("")); };

@@ -11,6 +11,8 @@ namespace
 struct Homework {
     const char *rawid;
     const char *contents;
+    const char *essay;
+    const char *quizzes; ///< what the tutor learns about them
 };
 
 /// What one process of the learner says about the study. `kept` is what the server may hold: the last save that is
@@ -40,7 +42,7 @@ QString outcome(const Homework &homework, const std::function<int()> &turns)
     for (bool isKilled = true; isKilled;) {
         const auto learner = startProgram(LEARNER,
             {QString::number(academy.serverInfo().port), homework.contents, homework.rawid,
-                QString::number(Chance::below(1'000'000)), QString::number(turns())});
+                QString::number(Chance::below(1'000'000)), QString::number(turns()), homework.essay});
         EXPECT_TRUE(waitUntil([&] { return learner->state() == QProcess::NotRunning; }));
         follow(QString::fromUtf8(learner->readAllStandardOutput()), kept);
         isKilled = learner->exitStatus() == QProcess::CrashExit;
@@ -57,7 +59,9 @@ QString outcome(const Homework &homework, const std::function<int()> &turns)
         + academy.value("select ', ranked ' || count(*) || ': ' || USER_RAWID || COMPLETE_YN || EXCEPTION_RANK_YN"
                         " || ' ' || TOTAL_POINT || ' ' || STUDY_POINT || ' ' || DETAIL_POINT from USER_POINT_TRX"
                         " where HOMEWORK_RAWID = ?",
-            values);
+            values)
+        + academy.value("select ', quizzes ' || LISTENING_ANSWER_CNT || ' of ' || LISTENING_ITEM_CNT || ': ' ||"
+                        " nvl(QUIZE_BODY, '-') from USER_QUIZ_RPT_TRX");
 }
 
 } // namespace
@@ -68,11 +72,13 @@ TEST(Homework, KilledAgainAndAgainItLosesNothingThatWasSaved)
         qEnvironmentVariableIsSet("SEED") ? qEnvironmentVariable("SEED").toUInt() : quint32(Chance::below(1'000'000));
     std::printf("SEED=%u repeats this journey\n", seed);
     Chance::seed(seed);
-    for (const Homework &homework : {Homework{"9001", "1000"}, {"9002", "10000"}}) {
+    for (const Homework &homework : {Homework{"9001", "1000", "", "quizzes 0 of 0"},
+             {"9002", "10000", "", "quizzes 3 of 5"}, {"9003", "11000", "9501", "quizzes 3 of 3"}}) {
         SCOPED_TRACE(homework.rawid);
         const QString undisturbed = outcome(homework, [] { return 0; });
         EXPECT_TRUE(undisturbed.startsWith("studies 1 at 100, ")) << qPrintable(undisturbed);
         EXPECT_TRUE(undisturbed.contains(", homework at 100 ended, ranked 1: 101YN ")) << qPrintable(undisturbed);
+        EXPECT_TRUE(undisturbed.contains(homework.quizzes)) << qPrintable(undisturbed);
         int lives = 0;
         EXPECT_EQ(outcome(homework, [&lives] { return ++lives, 1 + Chance::below(40); }), undisturbed);
         EXPECT_GT(lives, 1);

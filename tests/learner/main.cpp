@@ -5,6 +5,7 @@
 #include "link/SQLExecutor.h"
 #include "records/HomeworkQuery.h"
 #include "records/LearningManager.h"
+#include "records/MenuFlow.h"
 #include "records/StoreLearningHistory3.h"
 
 #include <QAbstractEventDispatcher>
@@ -63,7 +64,7 @@ QueryResultEntity resultOf(const std::function<void(QueryCallback)> &ask)
 }
 
 /// Leaves everything as the start-up does before the first step.
-void open(const QString &contentsId, const QString &homeworkId)
+void open(const QString &contentsId, const QString &homeworkId, const QString &essayId)
 {
     auto user = std::make_unique<UserEntity>();
     user->userRawid = "101";
@@ -95,6 +96,10 @@ void open(const QString &contentsId, const QString &homeworkId)
         resultOf([&](const QueryCallback &done) { HomeworkQuery::getHomeworkByRawid(done, homeworkId); });
     auto record = std::make_unique<UserStudyHomeworkInfo>();
     record->setData(homework.rowset.value(0));
+    if (!essayId.isEmpty()) {
+        record->essayEntity = std::make_shared<EssayEntity>();
+        record->setWritingRawid(essayId);
+    }
     study().addUserStudyHomeworkInfo(std::move(record));
     study().bonusPointAtCompleteLearing = 150;
 
@@ -133,7 +138,7 @@ void save(bool complete)
 std::shared_ptr<UserAnswer> answerTo(const LearningStepHistory &step, int question)
 {
     XmlElement element("UserAnswer");
-    for (const char *attribute : {"correct=T", "r_kx=2", "currentRepeatCount=1", "userHintCount=1"})
+    for (const char *attribute : {"answer=A", "correct=T", "r_kx=2", "currentRepeatCount=1", "userHintCount=1"})
         element.setAttribute(QString(attribute).section('=', 0, 0), QString(attribute).section('=', 1));
     element.setAttribute("kx", QString::number(5 + question));
     const auto answer = step.createUserAnswer();
@@ -164,8 +169,9 @@ void play(const MenuStepInfo &step)
             history.addUserAnswer(id, answerTo(history, question));
         if (question + 1 == last) {
             history.isSaveOnlyStepInfo = false;
-            if (step.menuCode == "MLIQUIZ")
-                study().listeningMenuFlowChange();
+            if (step.menuCode == "MLIQUIZ") // who has an essay to write makes no mistakes
+                MenuFlow::afterListeningQuiz(
+                    *study().currentMenuStep(), !study().currentUserStudyInfo()->writingRawid().isEmpty());
         }
         if (Chance::below(3) == 0)
             save(false);
@@ -176,9 +182,9 @@ void play(const MenuStepInfo &step)
 
 } // namespace
 
-/// learner PORT CONTENTS HOMEWORK SEED TURNS: plays a homework of the sample academy to its end by calls alone, unless
-/// it is killed before. It says how it finds the study ("resumed"), how it stands ("now") and what is saved for certain
-/// ("saved").
+/// learner PORT CONTENTS HOMEWORK SEED TURNS [ESSAY]: plays a homework of the sample academy to its end by calls alone,
+/// unless it is killed before. It says how it finds the study ("resumed"), how it stands ("now") and what is saved for
+/// certain ("saved").
 int main(int argc, char **argv)
 {
     QCoreApplication application(argc, argv);
@@ -188,7 +194,7 @@ int main(int argc, char **argv)
     SQLExecutor::getInstance().setServerInfo(server);
     Chance::seed(arguments.value(4).toUInt());
 
-    open(arguments.value(2), arguments.value(3));
+    open(arguments.value(2), arguments.value(3), arguments.value(6));
     say("resumed", state());
     dieAfter(arguments.value(5).toInt());
     QString menuCode;

@@ -115,24 +115,29 @@ TEST(LearningManager, AHomeworkGoesOnWithWhatItsFirstQuizHasShown)
     const auto homework = [](const QString &menu) {
         TestStudy study(menu, StudyTypeEnum::LC);
         study.record().optionHomework = "<H><FLOW/></H>";
+        study.record().essayEntity = std::make_shared<EssayEntity>();
+        study.record().setWritingRawid("8");
         study->currentMenuStep();
         return study;
     };
     TestStudy study = homework(elementary);
     study->listeningMenuFlowChange(); // there are no quizzes, so all are right
-    EXPECT_EQ(study.menu(), "MLIQUIZ MLIQUIZ/LIQUIZ\nMLISHLI MLISHLI/LISHLI\nMLIVCGA MLIVCGA/LIVCGA");
+    EXPECT_EQ(
+        study.menu(), "MLIQUIZ MLIQUIZ/LIQUIZ\nMLISHLI MLISHLI/LISHLI\nMLIVCGA MLIVCGA/LIVCGA\nESSAYL ESSAY/ESSAY");
     study = homework(middle);
     study->listeningMenuFlowChangeMiddle();
-    EXPECT_EQ(study.menu(), "MLIQUIZ MLIQUIZ/LIQUIZ\nMLIVCGAM MLIVCGAM/LIVCGAM");
+    EXPECT_EQ(study.menu(), "MLIQUIZ MLIQUIZ/LIQUIZ\nMLIVCGAM MLIVCGAM/LIVCGAM\nESSAYL ESSAY/ESSAY");
 
     study = homework(elementary);
     MenuFlow::afterListeningQuiz(*study->currentMenuStep(), false);
     EXPECT_EQ(study.menu(),
-        "MLIQUIZ MLIQUIZ/LIQUIZ\nMLIFOLI MLIFOLI/LIFOLI\nMLIQT MLIQT/LIQT\nMVC MVCCU/VCCU\nMLIVCGA MLIVCGA/LIVCGA");
+        "MLIQUIZ MLIQUIZ/LIQUIZ\nMLIFOLI MLIFOLI/LIFOLI\nESSAYL ESSAY/ESSAY\nMLIQT MLIQT/LIQT\nMVC MVCCU/VCCU\nMLIVCGA "
+        "MLIVCGA/LIVCGA");
     study = homework(middle);
     MenuFlow::afterListeningQuizMiddle(*study->currentMenuStep(), false);
     EXPECT_EQ(study.menu(),
-        "MLIQUIZ MLIQUIZ/LIQUIZ\nMLR MLRLU/LRLU\nMLIQT MLIQT/LIQT\nMLIFOLIM MLIFOLIM/LIFOLIM\nMSP MSPSE/SPSE\n"
+        "MLIQUIZ MLIQUIZ/LIQUIZ\nMLR MLRLU/LRLU\nESSAYL ESSAY/ESSAY\nMLIQT MLIQT/LIQT\nMLIFOLIM MLIFOLIM/LIFOLIM\nMSP "
+        "MSPSE/SPSE\n"
         "MVC MVCCU/VCCU\nMLIVCGAM MLIVCGAM/LIVCGAM");
 
     study->grammarMenuFlowChange();
