@@ -10,7 +10,7 @@ void HomeworkQuery::getHomeworkByRawid(QueryCallback callback, const QString &ho
 {
     static const QString sql = QStringLiteral(R"(
         select h.rawid homework_rawid, to_char(h.start_dt, 'yyyy-mm-dd hh24:mi:ss') start_dt,
-            to_char(h.end_dt, 'yyyy-mm-dd hh24:mi:ss') end_dt, h.progress, h.contents_rawid,
+            to_char(nvl(h.end_dt, s.end_dt), 'yyyy-mm-dd hh24:mi:ss') end_dt, h.progress, h.contents_rawid,
             to_char(h.subject_dt, 'yyyy-mm-dd hh24:mi:ss') subject_dt, s.lc_answer, h.class_rawid, h.lc_study_cd,
             h.del_yn, h.word_yn, h.opt_homework, s.rawid user_study_rawid, s.user_homework_rawid, s.total_time,
             s.study_time, s.study_ratio, s.study_point, s.start_dt, s.detail_progress, s.study_tmp, s.study_text_cnt,
@@ -34,7 +34,7 @@ void HomeworkQuery::updateHomeworkForLearningStart(QueryCallback callback, const
     if (!record.startDate.isValid())
         columns.put("start_dt+sysdate", "");
     if (progress == 100)
-        columns.put("end_dt+sysdate", "");
+        columns.put("end_dt", record.endDate);
     Log2File::getInstance().logging("HomeworkQuery", Log2File::INFO, "homework {0}, started {1}: {2}",
         record.homeworkRawid, DateTimeApi::toString(record.startDate), columns.toString());
     SQLExecutor::getInstance().update(std::move(callback), "modifyHomeworkForLearningStart", "USER_HOMEWORK_TRX",

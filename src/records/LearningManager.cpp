@@ -93,12 +93,7 @@ qint32 LearningManager::kxPoint() const
 
 qint32 LearningManager::getBonusPointAtCompleteLearing() const
 {
-    if (progressRate() < 100)
-        return 0;
-    if (!m_record || !m_record->subjectDate.isValid())
-        return bonusPointAtCompleteLearing;
-    const QDateTime deadline = DateTimeApi::dateAdd("date", 1, m_record->subjectDate);
-    return Const::syncDate.current() <= deadline ? bonusPointAtCompleteLearing : 0;
+    return progressRate() < 100 || (m_record && m_record->isLate()) ? 0 : bonusPointAtCompleteLearing;
 }
 
 MenuStepInfo::Node LearningManager::getNextMenuInCurrentContents(const QString &menuCode, const QStringList &passedOver)
@@ -197,6 +192,8 @@ UserStudyHomeworkInfo &LearningManager::getUserLearingHistoryInfoForSave()
     m_record->kxLearingPoint = withoutFraction(history.summary.learningPointSum + bonus);
     m_record->studyTime = withoutFraction(history.summary.learningTimeSum);
     m_record->progress = withoutFraction(history.summary.progressAvg());
+    if (m_record->progress >= 100 && !m_record->endDate.isValid())
+        m_record->endDate = Const::syncDate.current();
     m_record->learningHistoryXML = history.xmlData;
     m_record->detailProcess = history.detailProgress;
     m_record->lcAnswer = history.lcAnswer;

@@ -135,11 +135,8 @@ void StoreLearningHistory3::takeHomework(const QueryResultEntity &result)
         return finish(m_complete); // the accepted report has completed the homework already
     }
     note(Log2File::INFO, "숙제 update 성공 - 끝.");
-    const QDateTime now = Const::syncDate.current();
     if (!record().startDate.isValid())
-        record().startDate = now;
-    if (record().homeworkProgress() == 100)
-        record().endDate = now;
+        record().startDate = Const::syncDate.current();
     finish(true);
 }
 

@@ -1,6 +1,5 @@
 #include "records/StudyReport.h"
 
-#include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
 #include "records/QuizReport.h"
 
@@ -25,13 +24,6 @@ QString detailPoint(const MenuStepInfo::Node &root)
         }
     }
     return points.toString();
-}
-
-/// A study more than a day late is not ranked, nor is one without a day on which it was due.
-bool isExceptionToRanking(const UserStudyHomeworkInfo &record)
-{
-    return !record.subjectDate.isValid()
-        || record.subjectDate < DateTimeApi::dateAdd("date", -1, Const::syncDate.current());
 }
 
 LinkedHashMap<> pointRow(const UserStudyHomeworkInfo &record)
@@ -64,7 +56,7 @@ LinkedHashMap<> rankingRow(LearningManager &study, bool isKept)
     row.put("complete_dt+sysdate", "");
     put("total_point", record.kxPoint);
     put("study_point", record.kxLearingPoint);
-    put("exception_rank_yn", isExceptionToRanking(record) ? "Y" : "N");
+    put("exception_rank_yn", record.isLate() || !record.subjectDate.isValid() ? "Y" : "N");
     put("my_star", study.myStar);
     put("my_comment", study.myComment);
     put("homework_subject_dt", record.subjectDate.isValid() ? record.subjectDate : QVariant());
@@ -129,7 +121,7 @@ LinkedHashMap<> homeworkRow(const UserStudyHomeworkInfo &record)
     LinkedHashMap<> row;
     row.put("progress", record.progress);
     row.put("quiz_mark", record.quizMark);
-    row.put("end_dt+sysdate", "");
+    row.put("end_dt", record.endDate);
     return row;
 }
 

@@ -1,6 +1,6 @@
 #include "records/UserStudyHomeworkInfo.h"
 
-#include "foundation/DateTimeApi.h"
+#include "foundation/Const.h"
 #include "foundation/Numbers.h"
 #include "link/QueryResultEntity.h"
 
@@ -33,6 +33,12 @@ void UserStudyHomeworkInfo::setData(const LinkedHashMap<> &row)
     recordServerIp = text("record_server_ip");
     studyMethodCd = text("study_method_cd");
     report = progress >= 100 ? Report::Accepted : Report::NotSent;
+}
+
+bool UserStudyHomeworkInfo::isLate() const
+{
+    const QDateTime end = endDate.isValid() ? endDate : Const::syncDate.current();
+    return subjectDate.isValid() && end > DateTimeApi::dateAdd("date", 1, subjectDate);
 }
 
 void UserStudyHomeworkInfo::setWritingRawid(const QString &rawid)

@@ -28,6 +28,8 @@ public:
     /// What the homework's row may say: without an accepted report the homework is not complete, and a later start
     /// finds that out. With one it stays complete.
     qint32 homeworkProgress() const { return report == Report::Accepted ? 100 : std::min(progress, 99); }
+    /// Whether the study was complete more than a day after it was due, or still isn't.
+    bool isLate() const;
 
     /// The row of the run's essay; empty without one.
     QString writingRawid() const { return essayEntity ? essayEntity->rawid : QString(); }
@@ -37,7 +39,7 @@ public:
     QString homeworkRawid;
     QString classRawid;
     QDateTime startDate;
-    QDateTime endDate;
+    QDateTime endDate; ///< when the study was first complete
     QDateTime subjectDate; ///< the day on which the homework is due
     QString optionHomework; ///< which steps the homework has
     std::optional<LCStudyCodeEnum> lcStudyCode = LCStudyCodeEnum::ZD;

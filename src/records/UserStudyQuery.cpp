@@ -24,7 +24,7 @@ void putTotals(LinkedHashMap<> &columns, const UserStudyHomeworkInfo &record, bo
     if (isNewRow)
         columns.put("START_DT+sysdate", "");
     if (record.progress >= 100)
-        columns.put("END_DT+sysdate", "");
+        columns.put("END_DT", record.endDate);
     columns.put("DETAIL_PROGRESS", record.detailProcess);
     columns.put("STUDY_TMP", record.learningHistoryXML);
     columns.put("STUDY_WORD_CNT", record.studyWordCount);

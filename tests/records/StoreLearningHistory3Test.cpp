@@ -288,6 +288,30 @@ TEST_F(StoreLearningHistory3Test, WhatArrivesLateNeverTakesThePlaceOfANewerSave)
     }
 }
 
+TEST_F(StoreLearningHistory3Test, AHomeworkThatWasCompleteInTimeStaysSo)
+{
+    for (const Fate report : {Answered, Refused}) {
+        startOver();
+        academy.change("update USER_HOMEWORK_TRX set SUBJECT_DT = ?", {clock.now()});
+        restart();
+        study.answer("VCCU", 2, 2);
+        study.answer("LRLU", 2, 2);
+        fates = {{"study_finish", report}};
+        save(true);
+        const QString end = DateTimeApi::toString(clock.now());
+
+        clock.advance(3 * 24 * 60 * 60 * 1000);
+        restart();
+        study->saveUnreportedHomework();
+        EXPECT_EQ(save(), "saved");
+        EXPECT_EQ(academy.value("select to_char(h.END_DT, 'yyyy-mm-dd hh24:mi:ss') || ', ' ||"
+                                " to_char(s.END_DT, 'yyyy-mm-dd hh24:mi:ss') || ', ' || s.STUDY_POINT || ', ' ||"
+                                " p.TOTAL_POINT || p.EXCEPTION_RANK_YN from USER_HOMEWORK_TRX h, USER_STUDY_TRX s,"
+                                " USER_POINT_TRX p where h.RAWID = 9001"),
+            end + ", " + end + ", 170, 170N");
+    }
+}
+
 TEST_F(StoreLearningHistory3Test, AStepThatComesLaterDoesNotReopenACompleteHomework)
 {
     study.answer("VCCU", 2, 2);
