@@ -2,8 +2,8 @@
 
 #include <QString>
 
-/// One file to fetch. It is fetched while its target is missing; one with a version also while the marker of that
-/// version is missing.
+/// One file to fetch. It is fetched while its target is missing or empty; one with a version also while the marker of
+/// that version is missing.
 struct DownloadData {
     QString SERVER_PATH;
     QString LOCAL_PATH;

@@ -3,7 +3,7 @@
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/SafePath.h"
 
-#include <QFile>
+#include <QFileInfo>
 
 #include <algorithm>
 
@@ -21,7 +21,7 @@ QString versionMarker(const DownloadData &file)
 
 bool isDue(const DownloadData &file)
 {
-    return file.IS_OVERWRITE || !QFile::exists(file.LOCAL_PATH)
+    return file.IS_OVERWRITE || QFileInfo(file.LOCAL_PATH).size() == 0
         || (!file.Version.isEmpty() && !QFile::exists(versionMarker(file)));
 }
 
@@ -167,12 +167,15 @@ void DownloadManager::finishFile(const QString &jobId, const QString &localPath)
 void DownloadManager::handleDisconnect(const KXMessage &report)
 {
     m_isConnected = false;
-    if (report.text("error") == "SOCKET_TIMEOUT_ERROR")
+    if (report.text("error") == "SOCKET_TIMEOUT_ERROR") {
+        if (!m_client.isExecuting())
+            addJobsAgain(); // it has given up, and a later start goes on from here
         this->report(DownloadEnum::TIMEOUT, {}, "Error -> SOCKET_TIMEOUT_ERROR, ");
-    else if (report.containsKey("error_strId") && report.containsKey("error_file"))
+    } else if (report.containsKey("error_strId") && report.containsKey("error_file")) {
         giveUpFile(report.text("error_strId"), report.text("error_file"));
-    else
+    } else {
         failAllJobs();
+    }
 }
 
 /// The other files go on over a new connection.
@@ -186,12 +189,17 @@ void DownloadManager::giveUpFile(const QString &jobId, const QString &serverPath
     }
     if (const Job *job = findJob(jobId); job && job->files.isEmpty())
         finishJob(jobId);
+    addJobsAgain();
+    DownloadStart();
+}
+
+void DownloadManager::addJobsAgain()
+{
     m_client.clear();
     for (const Job &job : std::exchange(m_jobs, {})) {
         m_totalCount -= job.files.size();
         AddJob(job.id, job.files);
     }
-    DownloadStart();
 }
 
 void DownloadManager::giveUp(const QString &jobId, const DownloadData &file)

@@ -39,6 +39,8 @@ private:
     void finishQueue();
     void finishFile(const QString &jobId, const QString &localPath);
     void giveUpFile(const QString &jobId, const QString &serverPath);
+    /// What is left of the jobs, for a new connection.
+    void addJobsAgain();
     void failAllJobs();
     void handleDisconnect(const KXMessage &report);
     void giveUp(const QString &jobId, const DownloadData &file);

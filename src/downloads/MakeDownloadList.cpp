@@ -2,7 +2,7 @@
 
 #include "foundation/Log2File.h"
 
-#include <QFile>
+#include <QFileInfo>
 #include <QSaveFile>
 
 namespace
@@ -49,7 +49,7 @@ QList<MakeDownloadList::Row> MakeDownloadList::makeList()
         const auto applied = appliedVersions.constFind(fields.at(1));
         const QString path = pathOf(fields);
         if (applied == appliedVersions.constEnd() || *applied != fields.at(2)
-            || (!m_localBase.isEmpty() && !QFile::exists(m_localBase + path)))
+            || (!m_localBase.isEmpty() && QFileInfo(m_localBase + path).size() == 0))
             due.append({fields.at(0), path});
     }
     if (due.isEmpty())

@@ -15,8 +15,8 @@ public:
         bool operator==(const Row &) const = default;
     };
 
-    /// The local copy is the list applied last time. With a base folder, a listed file that is missing there is due
-    /// too.
+    /// The local copy is the list applied last time. With a base folder, a listed file that is missing or empty there
+    /// is due too.
     MakeDownloadList(QString list, QString localCopy, QString localBase = {}, QStringList values = {});
 
     QList<Row> makeList();

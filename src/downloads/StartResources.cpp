@@ -5,11 +5,19 @@
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Clock.h"
 
+#include <QFileInfo>
+
+#include <algorithm>
+
 namespace
 {
 
 const QString ResourceList = QStringLiteral("app_resource_list_v2");
 const QString IntroSkin = QStringLiteral("intro_skin");
+const QString SkinTable = QStringLiteral("appskin_xml");
+const QString MessageTable = QStringLiteral("message_xml");
+const QStringList RequiredJobs{SkinTable, MessageTable, "program_list2", "main_skin", "common_skin", "common_skin_pe",
+    "common_sound_effect", "top_menu", "topmenu_img", "board_img"};
 
 const AppDirInfoExtend &layout()
 {
@@ -20,6 +28,33 @@ const AppDirInfoExtend &layout()
 DownloadData file(const QString &path, bool overwrite = false)
 {
     return {layout().serverAppHome() + path, layout().clientData() + path, overwrite};
+}
+
+LinkedHashMap<QString, QList<DownloadData>> builtInJobs()
+{
+    using Lists = downloadMainResourceList;
+    LinkedHashMap<QString, QList<DownloadData>> jobs;
+    jobs.put("top_menu", Lists::getDownloadTopMenuImageList());
+    jobs.put("topmenu_img", TopMenuManager::downloadTopmenuFile());
+    jobs.put("board_img", TopMenuManager::downloadBoardFile());
+    jobs.put("main_skin", Lists::getDownloadMainFileList());
+    jobs.put("common_skin", Lists::getDownloadCommonFileList());
+    jobs.put("common_skin_pe", Lists::getDownloadCommonPeFileList());
+    jobs.put("common_sound_effect", Lists::getDownloadCommonSoundEffectList());
+    jobs.put("game_download", Lists::getDownloadGameFileList());
+    // behind all others, because the next start takes it as the sign that they are there; it may well be empty
+    if (const DownloadData sign = file("/resource_down_complete"); !QFile::exists(sign.LOCAL_PATH))
+        jobs.put("resource_down_complete", {sign});
+    jobs.put("program_list2", {file("/programs/program_list2")});
+    return jobs;
+}
+
+/// One file may be missing on the server, but not all of several.
+bool hasBroughtNothing(const QList<DownloadData> &files)
+{
+    return files.size() > 1 && std::all_of(files.begin(), files.end(), [](const DownloadData &file) {
+        return QFileInfo(file.LOCAL_PATH).size() == 0;
+    });
 }
 
 } // namespace
@@ -35,24 +70,37 @@ StartResources::StartResources(DownloadManager &manager)
 
 void StartResources::fetch()
 {
+    m_failedJobs.clear();
     LearningStartChecker &gate = LearningStartChecker::getInstnace();
     for (const QString &task : {IntroSkin, ResourceList})
         gate.addDoTask(task, false);
-    for (const char *task : {"appskin_xml", "message_xml", "program_list2", "main_skin", "common_skin",
-             "common_skin_pe", "common_sound_effect", "top_menu", "topmenu_img", "board_img"})
+    for (const QString &task : RequiredJobs)
         gate.addDoTask(task);
-    m_manager.AddJob(IntroSkin, downloadMainResourceList::pictures("downloads/" + IntroSkin));
+    add(IntroSkin, downloadMainResourceList::pictures("downloads/" + IntroSkin));
     // with overwrite: an interrupted start may have left an old list behind
-    m_manager.AddJob(ResourceList, {file('/' + ResourceList, true)});
+    add(ResourceList, {file('/' + ResourceList, true)});
     m_manager.DownloadStart();
+}
+
+void StartResources::add(const QString &job, const QList<DownloadData> &files)
+{
+    if (m_jobs.contains(job))
+        return; // it goes on
+    m_jobs.insert(job, files);
+    m_manager.AddJob(job, files);
 }
 
 void StartResources::handle(const DownloadEvent &event)
 {
-    if (event.downloadEnum != DownloadEnum::JOB_FINISH && event.downloadEnum != DownloadEnum::ERROR)
+    const bool isFinished = event.downloadEnum == DownloadEnum::JOB_FINISH;
+    if (!isFinished && event.downloadEnum != DownloadEnum::ERROR)
         return;
-    LearningStartChecker::getInstnace().completeTask(event.jobId);
-    if (event.jobId == ResourceList && event.downloadEnum == DownloadEnum::JOB_FINISH)
+    const QList<DownloadData> files = m_jobs.take(event.jobId);
+    if (isFinished ? RequiredJobs.contains(event.jobId) && hasBroughtNothing(files) : !files.isEmpty())
+        m_failedJobs.append(event.jobId);
+    else
+        LearningStartChecker::getInstnace().completeTask(event.jobId);
+    if (event.jobId == ResourceList && isFinished)
         addListedFiles();
     else if (m_listedJobs.removeOne(event.jobId) && m_listedJobs.isEmpty())
         applyList();
@@ -60,56 +108,55 @@ void StartResources::handle(const DownloadEvent &event)
 
 void StartResources::addListedFiles()
 {
-    QList<MakeDownloadList::Row> rows = m_list.makeList();
-    for (const MakeDownloadList::Row &row : rows) {
-        m_listedPaths.append(row.path);
+    m_rows = m_list.makeList();
+    // rows without a job belong nowhere, and a list that names itself would never come to an end
+    m_rows.removeIf([](const MakeDownloadList::Row &row) {
+        return row.job.isEmpty() || row.job == ResourceList || row.path == '/' + ResourceList;
+    });
+    m_listedJobs.clear();
+    for (const MakeDownloadList::Row &row : m_rows) {
         if (!m_listedJobs.contains(row.job))
             m_listedJobs.append(row.job);
     }
-    addTable("appskin_xml", "/images/appskin.xml", rows);
-    addTable("message_xml", "/message.xml", rows);
-    // a job's rows may stand apart; a second job of its name would be refused
+    if (m_listedJobs.isEmpty())
+        applyList();
+    // a table that the list names is fetched anew, else only when it is missing
+    add(SkinTable, {file("/images/appskin.xml", m_listedJobs.contains(SkinTable))});
+    add(MessageTable, {file("/message.xml", m_listedJobs.contains(MessageTable))});
+    const auto builtIn = builtInJobs();
     for (const QString &job : QStringList(m_listedJobs)) {
-        QList<DownloadData> files;
-        for (const MakeDownloadList::Row &row : rows) {
-            if (row.job == job)
-                files.append(file(row.path, true));
-        }
-        if (!files.isEmpty())
-            m_manager.AddJob(job, files);
+        if (job != SkinTable && job != MessageTable && !builtIn.containsKey(job))
+            add(job, withListed(job));
     }
-    Clock::instance().later(1, this, [this] { addBuiltInLists(); });
+    Clock::instance().later(1, this, [this, builtIn] {
+        for (const QString &job : builtIn.keys())
+            add(job, withListed(job, builtIn.get(job)));
+        m_manager.DownloadStart();
+    });
 }
 
-void StartResources::addTable(const QString &job, const QString &path, QList<MakeDownloadList::Row> &rows)
+QList<DownloadData> StartResources::withListed(const QString &job, QList<DownloadData> files) const
 {
-    const bool isListed = rows.removeIf([&job](const MakeDownloadList::Row &row) { return row.job == job; }) > 0;
-    m_manager.AddJob(job, {file(path, isListed)});
-}
-
-void StartResources::addBuiltInLists()
-{
-    using Lists = downloadMainResourceList;
-    m_manager.AddJob("top_menu", Lists::getDownloadTopMenuImageList());
-    m_manager.AddJob("topmenu_img", TopMenuManager::downloadTopmenuFile());
-    m_manager.AddJob("board_img", TopMenuManager::downloadBoardFile());
-    m_manager.AddJob("main_skin", Lists::getDownloadMainFileList());
-    m_manager.AddJob("common_skin", Lists::getDownloadCommonFileList());
-    m_manager.AddJob("common_skin_pe", Lists::getDownloadCommonPeFileList());
-    m_manager.AddJob("common_sound_effect", Lists::getDownloadCommonSoundEffectList());
-    m_manager.AddJob("game_download", Lists::getDownloadGameFileList());
-    // behind all others: the next start takes it as the sign that the resources are there
-    m_manager.AddJob("resource_down_complete", {file("/resource_down_complete")});
-    m_manager.AddJob("program_list2", {file("/programs/program_list2")});
-    m_manager.DownloadStart();
+    for (const MakeDownloadList::Row &row : m_rows) {
+        if (row.job != job)
+            continue;
+        const DownloadData listed = file(row.path, true);
+        const auto known = std::find_if(files.begin(), files.end(),
+            [&listed](const DownloadData &file) { return file.LOCAL_PATH == listed.LOCAL_PATH; });
+        if (known == files.end())
+            files.append(listed);
+        else
+            known->IS_OVERWRITE = true;
+    }
+    return files;
 }
 
 void StartResources::applyList()
 {
     QStringList failed;
-    for (const QString &path : std::exchange(m_listedPaths, {})) {
-        if (m_manager.hasFailed(layout().clientData() + path))
-            failed.append(path);
+    for (const MakeDownloadList::Row &row : std::exchange(m_rows, {})) {
+        if (m_manager.hasFailed(layout().clientData() + row.path))
+            failed.append(row.path);
     }
     m_list.apply(failed);
 }

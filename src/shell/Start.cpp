@@ -68,7 +68,8 @@ void Start::fetchResources()
 
 void Start::follow(const DownloadEvent &event)
 {
-    if (event.downloadEnum == DownloadEnum::TIMEOUT || event.downloadEnum == DownloadEnum::ERROR) {
+    if (event.downloadEnum == DownloadEnum::TIMEOUT || event.downloadEnum == DownloadEnum::ERROR
+        || !m_resources->failedJobs().isEmpty()) {
         fail("네트워크 상태가 원할하지 않습니다.");
         return;
     }

@@ -75,6 +75,9 @@ TEST_F(DownloadManagerTest, FetchesWhatIsMissingAndTellsHowFarItIs)
     EXPECT_EQ(server.connections.size(), 1);
     ASSERT_TRUE(fetch("job", {file("b", {}, true)}));
     EXPECT_EQ(onDevice("b"), FileServer::contentOf("/s/b"));
+    putOnDevice("b", {});
+    ASSERT_TRUE(fetch("job", {file("b")}));
+    EXPECT_EQ(onDevice("b"), FileServer::contentOf("/s/b"));
 }
 
 TEST_F(DownloadManagerTest, JobsThatStartTheNextRunTogetherShareItsConnection)
@@ -122,6 +125,22 @@ TEST_F(DownloadManagerTest, WithoutAServerEveryJobFails)
     manager.AddJob("first", {file("a")});
     ASSERT_TRUE(fetch("second", {file("b")}));
     EXPECT_EQ(heard, QStringList({"ERROR second", "ERROR first", "DISCONNECT"}));
+}
+
+TEST_F(DownloadManagerTest, WhatASilentServerOwesComesWithTheNextStart)
+{
+    MovedClock clock;
+    clock.serverIsSilent = true;
+    server.isSilent = true;
+    manager.AddJob("first", {file("a"), file("b")});
+    manager.AddJob("second", {file("c")});
+    manager.DownloadStart();
+    ASSERT_TRUE(clock.advanceUntil([this] { return heard.count("TIMEOUT") == 3; }));
+    server.isSilent = false;
+    manager.DownloadStart();
+    ASSERT_TRUE(waitUntil([this] { return heard.contains("QUEUE_FINISH"); }));
+    for (const char *name : {"a", "b", "c"})
+        EXPECT_EQ(onDevice(name), FileServer::contentOf("/s/" + QString(name)));
 }
 
 TEST_F(DownloadManagerTest, AJobAddedByAHandlerJoinsTheRun)

@@ -61,7 +61,8 @@ TEST_F(MakeDownloadListTest, NamesWhatIsNewOrChangedOrMissing)
     EXPECT_EQ(due(), QStringList());
     write("list", Text);
     QFile::remove(folder.filePath("images/b.png"));
-    EXPECT_EQ(due(), QStringList("skin/images/b.png"));
+    write("images/MID/a.png", "");
+    EXPECT_EQ(due(), QStringList({"skin/images/MID/a.png", "skin/images/b.png"}));
 }
 
 TEST_F(MakeDownloadListTest, AFileThatFailedIsAskedForAgainAlsoWhenItsOldFormIsThere)

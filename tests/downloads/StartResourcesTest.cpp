@@ -25,16 +25,23 @@ struct StartResourcesTest : testing::Test {
     /// A run of the application, until nothing is left to fetch.
     void start()
     {
-        server.asked.clear();
         DownloadManager manager({"127.0.0.1", server.serverPort()});
         StartResources resources(manager);
+        fetch(manager, resources);
+        EXPECT_TRUE(LearningStartChecker::getInstnace().isReadyComplete());
+        EXPECT_EQ(resources.failedJobs(), QStringList());
+    }
+    void fetch(DownloadManager &manager, StartResources &resources)
+    {
+        server.asked.clear();
         bool isLast = false;
-        manager.listen<DownloadEvent>(DownloadEvent::DownLoadEventResult, &manager, [&](DownloadEvent &event) {
-            isLast = isLast || (event.jobId == "program_list2" && event.downloadEnum == DownloadEnum::JOB_FINISH);
-        });
+        const auto listener =
+            manager.listen<DownloadEvent>(DownloadEvent::DownLoadEventResult, &manager, [&](DownloadEvent &event) {
+                isLast = isLast || (event.jobId == "program_list2" && event.downloadEnum == DownloadEnum::JOB_FINISH);
+            });
         resources.fetch();
         ASSERT_TRUE(waitUntil([&] { return isLast && manager.arrJobId().isEmpty(); }));
-        EXPECT_TRUE(LearningStartChecker::getInstnace().isReadyComplete());
+        manager.stopListening(listener);
     }
 
     QStringList asked() const
@@ -98,4 +105,60 @@ TEST_F(StartResourcesTest, AListedFileThatFailedIsAskedForAtTheNextStart)
     server.missing.clear();
     start();
     EXPECT_EQ(asked(), QStringList("a.png"));
+}
+
+TEST_F(StartResourcesTest, TheListMayReplaceABuiltInPictureOfAnyJob)
+{
+    setList("main_skin|/images/main/{0}/bg_topbar.png|1\r\nintro_skin|/images/main/intro/{0}/introbg_v1.png|1\r\n");
+    start();
+    EXPECT_EQ(asked().count("bg_topbar.png"), 1);
+    EXPECT_EQ(asked().count("bg_clock.png"), 1);
+    setList("main_skin|/images/main/{0}/bg_topbar.png|2\r\nintro_skin|/images/main/intro/{0}/introbg_v1.png|2\r\n");
+    start();
+    EXPECT_EQ(asked(), QStringList({"introbg_v1.png", "bg_topbar.png"}));
+    start();
+    EXPECT_EQ(asked(), QStringList());
+}
+
+TEST_F(StartResourcesTest, AListThatNamesItselfComesOnce)
+{
+    setList("app_resource_list_v2|/a.png|1\r\nskin|/app_resource_list_v2|1\r\n|/b.png|1\r\n");
+    start();
+    EXPECT_EQ(server.asked.filter("app_resource_list_v2").size(), 1);
+}
+
+TEST_F(StartResourcesTest, WhatCameEmptyIsAskedForAgain)
+{
+    const QStringList files{"/images/ELE/a.png", "/message.xml", "/images/main/ELE/bg_topbar.png", "/sounds/Click.mp3"};
+    const QString home = AppDirInfoExtend::instance().serverAppHome();
+    for (const QString &file : files)
+        server.contents.insert(home + file, "");
+    start();
+    for (const QString &file : files)
+        server.contents.remove(home + file);
+    start();
+    EXPECT_EQ(asked(), QStringList({"message.xml", "a.png", "bg_topbar.png", "Click.mp3"}));
+}
+
+TEST_F(StartResourcesTest, ARequiredJobThatBroughtNothingHoldsTheStartBackUntilItIsTriedAgain)
+{
+    DownloadManager manager({"127.0.0.1", server.serverPort()});
+    StartResources resources(manager);
+    const quint16 port = server.serverPort();
+    server.close();
+    resources.fetch();
+    ASSERT_TRUE(waitUntil([&] { return !resources.failedJobs().isEmpty(); }));
+    EXPECT_FALSE(LearningStartChecker::getInstnace().isReadyComplete());
+
+    ASSERT_TRUE(server.listen(QHostAddress::LocalHost, port));
+    for (const DownloadData &picture : downloadMainResourceList::getDownloadMainFileList())
+        server.missing.append(picture.SERVER_PATH);
+    fetch(manager, resources);
+    EXPECT_FALSE(LearningStartChecker::getInstnace().isReadyComplete());
+    EXPECT_EQ(resources.failedJobs(), QStringList("main_skin"));
+
+    server.missing.removeFirst(); // without the others the study can do
+    fetch(manager, resources);
+    EXPECT_TRUE(LearningStartChecker::getInstnace().isReadyComplete());
+    EXPECT_EQ(resources.failedJobs(), QStringList());
 }

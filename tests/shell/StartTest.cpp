@@ -36,6 +36,10 @@ TEST(Start, GreetsTheLearnerWhoKnowsHisPassword)
     engine.setInitialProperties({{"start", QVariant::fromValue(&start)}});
     engine.load(QUrl("qrc:/qt/qml/learningtools/shell/StartView.qml"));
     EXPECT_EQ(engine.rootObjects().size(), 1);
+
+    // this academy gives out no files
+    ASSERT_TRUE(waitUntil([&] { return !start.problem().isEmpty(); }));
+    EXPECT_FALSE(start.isReady());
 }
 
 TEST(Start, SaysWhyThereIsNoLogin)

@@ -15,6 +15,8 @@ void FileServer::answer(QTcpSocket &socket, const KXMessage &request)
 {
     const QString path = request.text("filePath");
     asked.append(path);
+    if (isSilent)
+        return;
     if (missing.contains(path))
         return socket.disconnectFromHost();
     const QByteArray content = contents.value(path, contentOf(path, versions.value(path, 1)));

@@ -13,6 +13,7 @@ public:
     QHash<QString, int> versions; ///< of files that are no longer what they were
     QHash<QString, QByteArray> contents; ///< of files that are not made up
     QStringList missing;
+    bool isSilent = false;
     /// Every so many files the connection breaks in the middle of one; 0 = never.
     int breaksAtEvery = 0;
     QStringList asked; ///< the paths, in order
