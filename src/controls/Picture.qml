@@ -8,6 +8,8 @@ import learningtools.controls
 Image {
     /* as PictureSource names files: "images/common/btn_next_off.png" */
     property alias file: picture.file
+    /* how long it appears as soon as its file comes; later it appears at the end of a download */
+    property alias waitSeconds: picture.waitSeconds
 
     source: picture.url
 

@@ -18,7 +18,11 @@ public:
     {
     }
     const QUrl &url() const { return m_picture.url(); }
-    void setUrl(const QUrl &url) { m_picture.setUrl(url); }
+    void setUrl(const QUrl &url)
+    {
+        m_picture.m_isAwaited = false;
+        m_picture.setUrl(url);
+    }
 
 private:
     PictureSource &m_picture;
@@ -27,10 +31,15 @@ private:
 void PictureSource::setFile(const QString &name)
 {
     const QString file = QString(name).replace('\\', '/');
-    if (file == m_file || (keepsLast && file.isEmpty()))
+    if (keepsLast && file.isEmpty())
         return;
+    if (file == m_file) {
+        if (m_isAwaited)
+            waitForFile();
+        return;
+    }
     m_file = file;
-    m_arriving.reset();
+    stopWaiting();
     if (!keepsLast)
         setUrl({});
     if (!file.isEmpty())
@@ -42,8 +51,15 @@ void PictureSource::replaceUrl(const QUrl &url)
 {
     if (url.isEmpty())
         return;
-    m_arriving.reset();
+    stopWaiting();
     setUrl(url);
+}
+
+void PictureSource::setWaitSeconds(int seconds)
+{
+    m_waitSeconds = seconds;
+    if (m_isAwaited)
+        waitForFile();
 }
 
 void PictureSource::logFailure() const
@@ -60,8 +76,23 @@ void PictureSource::waitForFile()
     if (!size)
         Log2File::getInstance().logging(this, Log2File::WARN, "no list declares {0}", place);
     m_arriving = std::make_unique<ArrivingFile>(*this);
-    FileWatcher::instance().addSetterBy(
-        m_arriving.get(), "url", isOfInterface ? layout.clientData() + '/' + place : place, size.value_or(1));
+    m_isAwaited = true;
+    SetterFileInfo binding(m_arriving.get(), "url", isOfInterface ? layout.clientData() + '/' + place : place,
+        size.value_or(1), m_waitSeconds);
+    FileWatcher &watcher = FileWatcher::instance();
+    watcher.addSetter(binding);
+    if (m_isAwaited) {
+        connect(&watcher, &FileWatcher::filesCame, m_arriving.get(), [this, binding]() mutable {
+            if (m_isAwaited)
+                binding.callSetter();
+        });
+    }
+}
+
+void PictureSource::stopWaiting()
+{
+    m_arriving.reset();
+    m_isAwaited = false;
 }
 
 void PictureSource::setUrl(const QUrl &url)

@@ -2,6 +2,7 @@
 
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/SafePath.h"
+#include "globals/FileWatcher.h"
 
 #include <QFileInfo>
 
@@ -134,6 +135,7 @@ void DownloadManager::start()
 void DownloadManager::finishJob(const QString &jobId)
 {
     m_jobs.removeIf([&jobId](const Job &job) { return job.id == jobId; });
+    Q_EMIT FileWatcher::instance().filesCame();
     DownloadEvent event(DownloadEnum::JOB_FINISH, jobId, "job download finish");
     reportCounted(event);
 }

@@ -7,6 +7,8 @@
 /// only while something is pending.
 class FileWatcher : public QObject
 {
+    Q_OBJECT
+
 public:
     static FileWatcher &instance();
 
@@ -16,6 +18,10 @@ public:
         QObject *target, const QByteArray &property, const QString &path, qint64 minSize = 0, int waitSeconds = 30);
 
     qsizetype pending() const { return m_pending.size(); }
+
+Q_SIGNALS:
+    /// A download has ended. Who waited for its files too long may look again.
+    void filesCame();
 
 private:
     void look();

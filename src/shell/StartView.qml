@@ -23,6 +23,7 @@ Window {
         Picture {
             // it comes first of all that is fetched after the login
             file: window.start.isLoggedIn ? "images/main/intro/{level}/introbg_v1.png" : ""
+            waitSeconds: 300
             anchors.fill: parent
         }
         Rectangle {

@@ -1,5 +1,5 @@
 #include "foundation/AppDirInfoExtend.h"
-#include "foundation/Const.h"
+#include "globals/FileWatcher.h"
 #include "support/MovedClock.h"
 #include "support/Pictures.h"
 #include "support/Window.h"
@@ -25,6 +25,35 @@ TEST(Picture, AppearsWhenItsFileComesWhateverItsName)
     paintPicture(folder + "/late.png", Qt::red);
     clock.advance(1000);
     EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::green));
+}
+
+TEST(Picture, MayComeLate)
+{
+    MovedClock clock;
+    const QString folder = AppDirInfoExtend::instance().clientData();
+    Window window(QString(R"(
+        import learningtools.controls
+        Row {
+            property alias first: first.file
+            Picture { id: first; file: "%1/first.png"; width: 40; height: 40 }
+            Picture { file: "%1/second.png"; width: 40; height: 40 }
+            Picture { file: "%1/third.png"; width: 40; height: 40; waitSeconds: 300 }
+        })")
+                      .arg(folder));
+    const auto colours = [&window] {
+        return QList{window.colourAt(20, 20), window.colourAt(60, 20), window.colourAt(100, 20)};
+    };
+    const QColor none(Qt::white);
+    const QColor green(Qt::green);
+    clock.advance(31'000);
+    for (const char *name : {"first", "second", "third"})
+        paintPicture(folder + '/' + name + ".png", Qt::green);
+    clock.advance(1000);
+    EXPECT_EQ(colours(), QList({none, none, green}));
+    window.root().setProperty("first", folder + "/first.png"); // once more
+    EXPECT_EQ(colours(), QList({green, none, green}));
+    Q_EMIT FileWatcher::instance().filesCame();
+    EXPECT_EQ(colours(), QList({green, green, green}));
 }
 
 TEST(ImageLoaderLocalFile, HandsOverItsFirstPictureOnce)
