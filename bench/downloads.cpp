@@ -1,5 +1,6 @@
 #include "Timing.h"
 
+#include "downloads/PictureList.h"
 #include "downloads/StartResources.h"
 #include "downloads/downloadMainResourceList.h"
 #include "foundation/AppDirInfoExtend.h"
@@ -24,10 +25,12 @@ using Files = QList<DownloadData>;
 Files allFiles()
 {
     using Lists = downloadMainResourceList;
-    return Lists::pictures("downloads/intro_skin") + Lists::getDownloadTopMenuImageList() + TopMenuManager::downloadTopmenuFile()
-        + TopMenuManager::downloadBoardFile() + Lists::getDownloadMainFileList() + Lists::getDownloadCommonFileList()
-        + Lists::getDownloadCommonPeFileList() + Lists::getDownloadCommonSoundEffectList()
-        + Lists::getDownloadGameFileList();
+    Files files = Lists::getDownloadCommonSoundEffectList() + Lists::getDownloadGameFileList();
+    for (const QString &list : PictureList::names()) {
+        if (list != "downloads/game_download") // those are there, with their version
+            files += Lists::pictures(list);
+    }
+    return files;
 }
 
 void write(const QString &path, const QByteArray &content)

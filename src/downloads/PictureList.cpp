@@ -56,6 +56,16 @@ QStringList PictureList::alternatives(const QString &group)
     return numbers;
 }
 
+QStringList PictureList::names()
+{
+    const QString root = QStringLiteral(":/pictures/");
+    QStringList names;
+    for (QDirIterator lists(root, QDir::Files, QDirIterator::Subdirectories); lists.hasNext();)
+        names.append(lists.next().mid(root.size()).section('.', 0, 0));
+    names.sort();
+    return names;
+}
+
 QList<DeclaredPicture> PictureList::read(const QString &name)
 {
     QFile file(QStringLiteral(":/pictures/%1.pictures").arg(name));
@@ -68,10 +78,8 @@ std::optional<int> PictureList::minimumSizeOf(const QString &path)
 {
     static const QHash<QString, int> sizes = [] {
         QHash<QString, int> sizes;
-        const QString root = QStringLiteral(":/pictures/");
-        for (QDirIterator lists(root, QDir::Files, QDirIterator::Subdirectories); lists.hasNext();) {
-            const QString list = lists.next().mid(root.size());
-            for (const DeclaredPicture &picture : read(list.section('.', 0, 0))) {
+        for (const QString &list : names()) {
+            for (const DeclaredPicture &picture : read(list)) {
                 for (const char *level : {"ELE", "MID"})
                     sizes.insert(
                         QString(picture.folder).replace("{level}", level) + '/' + picture.name, picture.minimumSize);

@@ -1,6 +1,7 @@
 #include "downloads/StartResources.h"
 
 #include "downloads/LearningStartChecker.h"
+#include "downloads/PictureList.h"
 #include "downloads/downloadMainResourceList.h"
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Clock.h"
@@ -41,6 +42,11 @@ LinkedHashMap<QString, QList<DownloadData>> builtInJobs()
     jobs.put("common_skin", Lists::getDownloadCommonFileList());
     jobs.put("common_skin_pe", Lists::getDownloadCommonPeFileList());
     jobs.put("common_sound_effect", Lists::getDownloadCommonSoundEffectList());
+    // what other rooms show comes because their lists exist, and what a page shows when it opens
+    for (const QString &list : PictureList::names()) {
+        if (!list.startsWith("downloads/") && !list.startsWith("pages/"))
+            jobs.put(list, Lists::pictures(list));
+    }
     jobs.put("game_download", Lists::getDownloadGameFileList());
     // behind all others, because the next start takes it as the sign that they are there; it may well be empty
     if (const DownloadData sign = file("/resource_down_complete"); !QFile::exists(sign.LOCAL_PATH))

@@ -34,6 +34,18 @@ QList<DownloadData> downloadMainResourceList::pictures(const QString &list)
     return files;
 }
 
+QList<DownloadData> downloadMainResourceList::picturesOfPage(const QString &folder)
+{
+    QList<DownloadData> files;
+    for (const QString &list : PictureList::names()) {
+        if (list.startsWith("pages/" + folder + '/'))
+            files += pictures(list);
+    }
+    if (files.isEmpty())
+        qFatal("no list of pictures in pages/%s", qPrintable(folder));
+    return files;
+}
+
 QList<DownloadData> downloadMainResourceList::getDownloadCommonSoundEffectList()
 {
     QList<DownloadData> files;

@@ -10,6 +10,8 @@ class downloadMainResourceList
 public:
     /// The pictures of a built-in list, as the current level sees them.
     static QList<DownloadData> pictures(const QString &list);
+    /// What the page in this folder of pages/ shows: every list that stands there.
+    static QList<DownloadData> picturesOfPage(const QString &folder);
 
     static QList<DownloadData> getDownloadMainFileList() { return pictures("downloads/main_skin"); }
     static QList<DownloadData> getDownloadCommonFileList() { return pictures("downloads/common_skin"); }
@@ -24,6 +26,9 @@ public:
 class TopMenuManager
 {
 public:
-    static QList<DownloadData> downloadTopmenuFile() { return downloadMainResourceList::pictures("downloads/topmenu_img"); }
+    static QList<DownloadData> downloadTopmenuFile()
+    {
+        return downloadMainResourceList::pictures("downloads/topmenu_img");
+    }
     static QList<DownloadData> downloadBoardFile() { return downloadMainResourceList::pictures("downloads/board_img"); }
 };

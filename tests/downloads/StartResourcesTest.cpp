@@ -1,6 +1,7 @@
 #include "downloads/StartResources.h"
 
 #include "downloads/LearningStartChecker.h"
+#include "downloads/PictureList.h"
 #include "downloads/downloadMainResourceList.h"
 #include "foundation/AppDirInfoExtend.h"
 #include "support/FileServer.h"
@@ -73,9 +74,14 @@ TEST_F(StartResourcesTest, AllFilesComeOverABadConnectionAndLaterOnlyWhatChanged
         EXPECT_EQ(file.readAll(), FileServer::contentOf(serverPath)) << qPrintable(serverPath);
         fetched.insert(serverPath);
     }
-    EXPECT_EQ(fetched.size(), 534);
-    for (const DownloadData &file : downloadMainResourceList::getDownloadGameFileList())
+    using Lists = downloadMainResourceList;
+    for (const DownloadData &file : Lists::getDownloadGameFileList() + Lists::getDownloadCommonSoundEffectList())
         EXPECT_TRUE(fetched.contains(file.SERVER_PATH)) << qPrintable(file.SERVER_PATH);
+    // every list of pictures comes because it exists; that of a page waits until the page opens
+    for (const QString &list : PictureList::names()) {
+        for (const DownloadData &file : Lists::pictures(list))
+            EXPECT_EQ(fetched.contains(file.SERVER_PATH), !list.startsWith("pages/")) << qPrintable(file.SERVER_PATH);
+    }
 
     start();
     EXPECT_EQ(asked(), QStringList());
@@ -84,6 +90,14 @@ TEST_F(StartResourcesTest, AllFilesComeOverABadConnectionAndLaterOnlyWhatChanged
     EXPECT_EQ(asked(), QStringList("a.png"));
     start();
     EXPECT_EQ(asked(), QStringList());
+}
+
+TEST_F(StartResourcesTest, APageAsksForAllPicturesOfItsFolder)
+{
+    QStringList names;
+    for (const DownloadData &file : downloadMainResourceList::picturesOfPage("sample"))
+        names.append(file.SERVER_PATH.section("/images/ui/", 1));
+    EXPECT_EQ(names, QStringList({"SAMPLE/btn_off.png", "SAMPLE/btn_on.png", "SAMPLE/bg.png"}));
 }
 
 TEST_F(StartResourcesTest, AListedJobIsFetchedWholeWhereverItsRowsStand)

@@ -1,3 +1,4 @@
+#include "downloads/PictureList.h"
 #include "downloads/downloadMainResourceList.h"
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Chance.h"
@@ -24,14 +25,13 @@ struct FirstStartTest : testing::Test {
     {
         Const::machineEnum = MachineEnums::MOBILE;
         using Lists = downloadMainResourceList;
-        for (const auto &list :
-            {Lists::pictures("downloads/intro_skin"), Lists::getDownloadTopMenuImageList(), TopMenuManager::downloadTopmenuFile(),
-                TopMenuManager::downloadBoardFile(), Lists::getDownloadMainFileList(),
-                Lists::getDownloadCommonFileList(), Lists::getDownloadCommonPeFileList(),
-                Lists::getDownloadCommonSoundEffectList(), Lists::getDownloadGameFileList()}) {
-            for (const DownloadData &file : list)
-                offer(file.SERVER_PATH, FileServer::contentOf(file.SERVER_PATH));
+        QList<DownloadData> files = Lists::getDownloadCommonSoundEffectList() + Lists::getDownloadGameFileList();
+        for (const QString &list : PictureList::names()) {
+            if (!list.startsWith("pages/")) // those come when their page opens
+                files += Lists::pictures(list);
         }
+        for (const DownloadData &file : files)
+            offer(file.SERVER_PATH, FileServer::contentOf(file.SERVER_PATH));
         const QString home = AppDirInfoExtend::instance().serverAppHome();
         for (const char *file : {"/images/appskin.xml", "/message.xml", "/images/ELE/listed.png",
                  "/programs/program_list2", "/resource_down_complete"})
