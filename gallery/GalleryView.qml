@@ -13,7 +13,7 @@ Window {
     width: 1280
     height: 752
     visible: true
-    color: "#133341"
+    color: Look.slate
 
     Gallery {
         id: gallery

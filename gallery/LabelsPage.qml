@@ -17,7 +17,7 @@ Column {
                 required property int modelData
 
                 text: "우산 umbrella"
-                font.pixelSize: modelData
+                fontSize: modelData
 
                 Rectangle {
                     z: -1

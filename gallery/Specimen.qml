@@ -9,13 +9,12 @@ Row {
 
     spacing: 16
 
-    Text {
+    Label {
         text: specimen.name
         color: Look.softInk
-        font { family: "NanumGothic"; pixelSize: 15 }
+        fontSize: 15
         width: 150
         height: 44
         wrapMode: Text.WordWrap
-        verticalAlignment: Text.AlignVCenter
     }
 }

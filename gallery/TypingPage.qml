@@ -5,11 +5,10 @@ import learningtools.controls
 Column {
     id: page
 
-    component Verdict: Text {
+    component Verdict: Label {
         color: Look.softInk
-        font { family: "NanumGothic"; pixelSize: 15 }
+        fontSize: 15
         height: 44
-        verticalAlignment: Text.AlignVCenter
     }
 
     spacing: 12

@@ -12,7 +12,7 @@ T.ComboBox {
     implicitHeight: 31
     opacity: enabled ? 1 : 0.5
     hoverEnabled: Machine.hasPointer
-    font { family: "NanumGothic"; pixelSize: 16 }
+    font { family: Look.fontFamily; pixelSize: 16 }
     /* a finger needs more than the drawn height */
     containmentMask: QtObject {
         function contains(point: point) : bool {
@@ -23,18 +23,12 @@ T.ComboBox {
 
     background: Rectangle {
         radius: Look.tileRadius
-        color: "#FFFFFF"
+        color: Look.paper
         border { width: 2; color: list.popup.visible ? Look.chosenEdge : Look.line }
     }
-    contentItem: Text {
+    contentItem: Label {
         text: list.displayText
-        textFormat: Text.PlainText
-        color: Look.ink
         font: list.font
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: 13
-        elide: Text.ElideRight
-        verticalAlignment: Text.AlignVCenter
         leftPadding: 12
         rightPadding: list.indicator.width + 4
     }
@@ -57,15 +51,9 @@ T.ComboBox {
             radius: Look.tileRadius
             color: row.highlighted || row.down ? Look.chosen : "transparent"
         }
-        contentItem: Text {
+        contentItem: Label {
             text: row.text
-            textFormat: Text.PlainText
-            color: Look.ink
             font: list.font
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: 13
-            elide: Text.ElideRight
-            verticalAlignment: Text.AlignVCenter
             leftPadding: 12
             rightPadding: 12
         }
@@ -80,7 +68,7 @@ T.ComboBox {
         onAboutToShow: scale = list.mapToItem(null, 1, 0).x - list.mapToItem(null, 0, 0).x
         background: Rectangle {
             radius: Look.tileRadius
-            color: "#FFFFFF"
+            color: Look.paper
             border { width: 2; color: Look.line }
         }
         contentItem: ListView {

@@ -18,13 +18,13 @@ Item {
     Rectangle {
         visible: picture.status !== Image.Ready
         radius: 15
-        color: thumb.enabled ? Look.goLip : "#CFD8DB"
+        color: thumb.enabled ? Look.goLip : Look.offLip
         anchors { fill: parent; topMargin: 2 }
     }
     Rectangle {
         visible: picture.status !== Image.Ready
         radius: 15
-        color: thumb.enabled ? Look.go : "#E4EAEC"
+        color: thumb.enabled ? Look.go : Look.off
         anchors { fill: parent; bottomMargin: 2 }
     }
     BitmapImageLoader {
@@ -43,12 +43,13 @@ Item {
         y: -34 - thumb.y
         anchors.horizontalCenter: parent.horizontalCenter
 
-        Text {
+        Label {
             id: number
 
             text: thumb.tip
             color: "#FFFFFF"
-            font { family: "NanumGothic"; bold: true; pixelSize: 15 }
+            fontSize: 15
+            bold: true
             anchors.centerIn: parent
         }
     }

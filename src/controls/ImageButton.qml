@@ -42,7 +42,7 @@ Item {
         height: width - 3
         radius: height / 2
         border { width: 1.5; color: Look.line }
-        color: button.state === "down" ? Look.chosen : "#FFFFFF"
+        color: button.state === "down" ? Look.chosen : Look.paper
 
         Image {
             source: "data:image/svg+xml;utf8,<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 48 48'>"

@@ -23,7 +23,7 @@ Item {
     property alias text: label.text
     property alias color: label.color
     property alias horizontalAlignment: label.horizontalAlignment
-    property string fontFamily: "NanumGothic"
+    property string fontFamily: Look.fontFamily
     property int fontSize: 18
     property bool bold: true
     /* one line, whatever the height, with room on both sides */
@@ -86,7 +86,6 @@ Item {
                 : button.fontSize
         }
         fontSizeMode: button.singleLineMode ? Text.FixedSize : Text.Fit
-        minimumPixelSize: 13
         wrapMode: button.singleLineMode ? Text.NoWrap : Text.WordWrap
         elide: Text.ElideRight
         horizontalAlignment: Text.AlignHCenter

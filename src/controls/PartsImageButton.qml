@@ -26,7 +26,7 @@ RoundGroup {
     property alias buttonLabel: label.text
     property alias color: label.color
     property alias fontFamily: label.font.family
-    property alias fontSize: label.font.pixelSize
+    property alias fontSize: label.fontSize
     readonly property real previewMeasureWidth: label.expectedWidth
     readonly property real previewMeasureHeight: label.expectedHeight
 
@@ -53,9 +53,8 @@ RoundGroup {
     PreviewSizeLabel {
         id: label
 
-        font.bold: true
+        bold: true
         fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: 13
         wrapMode: Text.NoWrap
         elide: Text.ElideRight
         horizontalAlignment: Text.AlignHCenter

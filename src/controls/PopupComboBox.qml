@@ -46,17 +46,14 @@ PopupComboBoxLogic {
         border { left: 14; top: 14; right: 24; bottom: 14 }
         anchors.fill: titleButton
     }
-    Text {
+    Label {
         text: comboBox.title
-        textFormat: Text.PlainText
-        color: titleButton.state === "disabled" ? "#596971" : Look.ink
-        font { family: "NanumGothic"; bold: true; pixelSize: 15 }
+        color: titleButton.state === "disabled" ? Look.offText : Look.ink
+        fontSize: 15
+        bold: true
         fontSizeMode: Text.Fit
-        minimumPixelSize: 13
         wrapMode: Text.WordWrap
-        elide: Text.ElideRight
         horizontalAlignment: Text.AlignHCenter
-        verticalAlignment: Text.AlignVCenter
         /* the button's picture has an arrow at its right */
         width: comboBox.buttonWidth - 19
         height: comboBox.height - 4
@@ -79,20 +76,16 @@ PopupComboBoxLogic {
         Repeater {
             model: comboBox.labels
 
-            Text {
+            Label {
                 required property int index
                 required property string modelData
 
                 text: modelData
-                textFormat: Text.PlainText
                 color: touch.containsMouse ? "#FFE400" : "#FFFFFF"
-                font { family: "NanumGothic"; pixelSize: 16 }
+                fontSize: 16
                 fontSizeMode: Text.Fit
-                minimumPixelSize: 13
                 wrapMode: Text.WordWrap
-                elide: Text.ElideRight
                 horizontalAlignment: Text.AlignHCenter
-                verticalAlignment: Text.AlignVCenter
                 leftPadding: 4
                 rightPadding: 4
                 width: spreadArea.width

@@ -5,7 +5,7 @@ import learningtools.controls
     A text of one style that knows its size before it is shown. Views that place words by hand measure each of them.
     Whoever changes text, font or width of a measured label calls previewMeasure() before he reads the size again.
 */
-Text {
+Label {
     id: label
 
     property alias expectedWidth: logic.expectedWidth
@@ -13,11 +13,10 @@ Text {
 
     function previewMeasure() { logic.previewMeasure() }
 
-    textFormat: Text.PlainText
     wrapMode: Text.WordWrap
-    verticalAlignment: Text.AlignVCenter
-    color: Look.ink
-    font { family: "NanumGothic"; pixelSize: 20 }
+    /* it is shown as it was measured */
+    fontSizeMode: Text.FixedSize
+    elide: Text.ElideNone
 
     PreviewSizeLabelLogic {
         id: logic

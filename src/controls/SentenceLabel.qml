@@ -15,7 +15,7 @@ Item {
 
     implicitWidth: 400
     implicitHeight: logic.height
-    font { family: "NanumGothic"; pixelSize: 20 }
+    font { family: Look.fontFamily; pixelSize: 20 }
 
     SentenceLabelLogic {
         id: logic
@@ -42,7 +42,6 @@ Item {
             /* a word longer than a whole row gets smaller and ends in an ellipsis */
             width: isTooLong ? label.width : implicitWidth
             fontSizeMode: isTooLong ? Text.HorizontalFit : Text.FixedSize
-            minimumPixelSize: 13
             wrapMode: Text.NoWrap
             elide: Text.ElideRight
             color: label.color

@@ -44,20 +44,15 @@ Item {
         anchors { fill: parent; leftMargin: 8; rightMargin: 8; bottomMargin: 4 }
 
         Rectangle {
-            color: "#FFFFFF"
+            color: Look.paper
             anchors { fill: parent; topMargin: 1.5; bottomMargin: 1.5 }
         }
     }
-    Text {
+    Label {
         text: logic.displayText
-        textFormat: Text.PlainText
-        color: Look.ink
-        font { family: "NanumGothic"; bold: true; pixelSize: 18 }
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: 13
-        elide: Text.ElideRight
+        fontSize: 18
+        bold: true
         horizontalAlignment: Text.AlignHCenter
-        verticalAlignment: Text.AlignVCenter
         anchors { fill: parent; leftMargin: btnDecrease.width + 4; rightMargin: btnIncrease.width + 4; bottomMargin: 4 }
     }
     ImageButtonExLabel {

@@ -55,18 +55,16 @@ FocusScope {
             textFormat: TextEdit.PlainText
             wrapMode: TextEdit.Wrap
             color: Look.ink
-            font { family: "NanumGothic"; pixelSize: 24 }
+            font { family: Look.fontFamily; pixelSize: 24 }
             /* while a text is written anew, its cursor is elsewhere for a moment */
             onCursorRectangleChanged: Qt.callLater(showCursor) // qmllint disable
         }
     }
-    Text {
+    Label {
         text: skin.prompt
-        textFormat: Text.PlainText
         visible: textDisplay.length === 0 && !textDisplay.inputMethodComposing
         color: Look.softInk
         font: textDisplay.font
-        elide: Text.ElideRight
         verticalAlignment: textDisplay.verticalAlignment
         leftPadding: textDisplay.leftPadding
         topPadding: textDisplay.topPadding

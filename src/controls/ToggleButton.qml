@@ -38,17 +38,11 @@ Item {
         width: height
         height: parent.height
     }
-    Text {
+    Label {
         id: caption
 
-        textFormat: Text.PlainText
-        color: Look.ink
-        font { family: "NanumGothic"; pixelSize: 18 }
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: 13
-        elide: Text.ElideRight
+        fontSize: 18
         horizontalAlignment: ({left: Text.AlignLeft, right: Text.AlignRight})[toggle.textAlign] ?? Text.AlignHCenter
-        verticalAlignment: Text.AlignVCenter
         anchors { fill: parent; leftMargin: iToggle.width + 8 }
     }
     TouchArea {

@@ -23,11 +23,12 @@ Item {
 
         anchors { fill: parent; bottomMargin: bar.height }
     }
-    Text {
+    Label {
         visible: view.player.state === "playbackError"
         text: "영상을 볼 수 없어요."
         color: "#FFFFFF"
-        font { family: "NanumGothic"; pixelSize: 24; bold: true }
+        fontSize: 24
+        bold: true
         anchors.centerIn: screen
     }
     Rectangle {
@@ -74,13 +75,12 @@ Item {
                 anchors.verticalCenter: parent.verticalCenter
             }
         }
-        Text {
+        Label {
             id: time
 
             text: view.player.timeText
-            textFormat: Text.PlainText
             color: "#FFFFFF"
-            font { family: "NanumGothic"; pixelSize: 14 }
+            fontSize: 14
             width: 260
             horizontalAlignment: Text.AlignRight
             anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }

@@ -4,6 +4,32 @@
 
 #include <gtest/gtest.h>
 
+TEST(Label, GetsSmallerForItsRoomButStaysReadable)
+{
+    struct Case {
+        const char *room;
+        int size;
+        bool isCut;
+    };
+    for (const auto &[room, size, isCut] : {
+             Case{"", 40, false},
+             Case{"width: 100", 13, true},
+             Case{"width: 100; wrapMode: Text.WordWrap", 40, false},
+             Case{"width: 100; height: 30; wrapMode: Text.WordWrap", 13, true},
+         }) {
+        Window window(QString(R"(
+            import QtQuick
+            import learningtools.controls
+            Label {
+                readonly property int shownSize: fontInfo.pixelSize
+                text: 'a <b>red</b> umbrella 빨간 우산을 썼어요'; fontSize: 40; %1
+            })")
+                          .arg(room));
+        EXPECT_EQ(window.root().property("shownSize"), size) << room;
+        EXPECT_EQ(window.root().property("truncated"), isCut) << room;
+    }
+}
+
 TEST(PreviewSizeLabel, KnowsTheSizeThatItsTextTakesOnTheScreen)
 {
     Window window("import learningtools.controls\nPreviewSizeLabel { text: 'a red umbrella 빨간 우산' }");
@@ -18,6 +44,14 @@ TEST(PreviewSizeLabel, KnowsTheSizeThatItsTextTakesOnTheScreen)
         EXPECT_EQ(label.property("expectedWidth").toDouble(), label.implicitWidth() - (size % 2 ? 2 : 0)) << size;
         EXPECT_EQ(label.property("expectedHeight").toDouble(), label.implicitHeight()) << size;
     }
+}
+
+TEST(PreviewSizeLabel, ShowsAWordWholeInTheRoomThatItMeasured)
+{
+    Window window(R"(
+        import learningtools.controls
+        PreviewSizeLabel { text: "우산"; fontSize: 21; width: expectedWidth; height: expectedHeight })");
+    EXPECT_FALSE(window.root().property("truncated").toBool());
 }
 
 TEST(PreviewSizeLabel, KeepsItsSizeUntilItMeasuresAgain)
