@@ -1,5 +1,6 @@
 #include "art/PictureMaker.h"
 
+#include "art/FilesIn.h"
 #include "art/PictureFile.h"
 #include "art/PictureGuess.h"
 #include "art/PicturePainter.h"
@@ -7,7 +8,6 @@
 
 #include <QCryptographicHash>
 #include <QDir>
-#include <QDirIterator>
 #include <QFile>
 #include <QMutex>
 #include <QSaveFile>
@@ -19,7 +19,7 @@ namespace
 {
 
 /// Raise it when the same recipes are to look otherwise: all pictures are then drawn anew.
-constexpr char Version[] = "2";
+constexpr char Version[] = "3";
 const QString Home = QStringLiteral("/data/studytools/learningtools/");
 
 QByteArray contentOf(const QString &path)
@@ -45,16 +45,10 @@ QString written(const QString &path, const QByteArray &bytes)
 } // namespace
 
 PictureMaker::PictureMaker(const QString &sources)
-    : m_symbols(sources + "/academy/art/symbols")
-    , m_recipes(sources + "/academy/art/recipes")
+    : m_symbols({sources + "/src", sources + "/academy/art"})
+    , m_recipes({sources + "/src", sources + "/academy/art"})
 {
-    QStringList lists;
-    for (const char *part : {"/src", "/academy"})
-        for (QDirIterator files(sources + part, {"*.pictures"}, QDir::Files, QDirIterator::Subdirectories);
-             files.hasNext();)
-            lists += files.next();
-    lists.sort();
-    for (const QString &list : lists)
+    for (const QString &list : filesIn({sources + "/academy", sources + "/src"}, "*.pictures"))
         for (const DeclaredPicture &picture : PictureList::parse(QString::fromUtf8(contentOf(list))))
             declare(picture.folder, picture.name, picture.minimumSize);
     for (const auto &[folder, name] : m_recipes.ownPictures())
@@ -103,6 +97,7 @@ QByteArray PictureMaker::stampOf(const Picture &picture) const
 PictureMaker::Report PictureMaker::make(const QString &folder) const
 {
     Report report;
+    report.problems = m_symbols.problems();
     QMutex mutex;
     QThreadPool pool;
     for (const Picture &picture : m_pictures)

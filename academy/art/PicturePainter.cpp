@@ -140,7 +140,7 @@ void PicturePainter::shadow(const QRectF &rect, qreal radius, qreal depth)
     }
 }
 
-void PicturePainter::drawIcon(const QString &name, const QRectF &place, const QColor &colour)
+void PicturePainter::drawIcon(const QString &name, const QRectF &place, const QColor &colour, qreal stroke)
 {
     const QString symbol = "icon-" + name;
     if (!m_symbols.has(symbol)) {
@@ -148,7 +148,8 @@ void PicturePainter::drawIcon(const QString &name, const QRectF &place, const QC
         return;
     }
     const qreal size = std::min(place.width(), place.height());
-    const qreal stroke = size < 16 ? 7 : size < 20 ? 5.5 : 0;
+    if (stroke == 0)
+        stroke = size < 16 ? 7 : size < 20 ? 5.5 : 0;
     m_symbols.draw(&m_painter, symbol, place, {{{"#133341", colour.name()}}, stroke});
 }
 

@@ -55,7 +55,8 @@ private:
     /// Lies inside the rectangle's edge.
     void outline(const QRectF &rect, qreal radius, const QColor &colour, qreal width);
     void shadow(const QRectF &rect, qreal radius, qreal depth);
-    void drawIcon(const QString &name, const QRectF &place, const QColor &colour);
+    /// Without a width the strokes are as thick as the size needs.
+    void drawIcon(const QString &name, const QRectF &place, const QColor &colour, qreal stroke = 0);
     /// Lines of text, their optical middle in the middle of the place.
     void write(const QString &text, const QRectF &place, const QFont &font, const QColor &colour,
         Qt::AlignmentFlag align = Qt::AlignHCenter);

@@ -3,6 +3,7 @@
 
 #include <QFontMetricsF>
 #include <QPainterPath>
+#include <QtMath>
 
 #include <algorithm>
 #include <cmath>
@@ -167,7 +168,7 @@ void PicturePainter::sheet(const Layer &layer, const QRectF &place)
     const bool popup = layer.has("popup");
     const qreal depth = layer.has("flat") ? 0 : popup ? 12 : 7;
     const qreal radius = layer.number("radius", popup ? m_skin.popupRadius : m_skin.sheetRadius);
-    const QRectF paper = place.adjusted(depth, depth / 2, -depth, -depth * 1.5);
+    const QRectF paper = place.adjusted(depth, std::ceil(depth / 2), -depth, -std::floor(depth * 1.5));
     const QColor fill = colour(layer, "fill", "paper");
     if (depth > 0)
         shadow(paper, radius, depth);
@@ -233,7 +234,10 @@ void PicturePainter::gauge(const Layer &layer, const QRectF &place)
     if (part <= 0)
         return;
     const QRectF bar(place.topLeft(), QSizeF(std::max(place.width() * part, place.height()), place.height()));
-    roundRect(bar, radius, fill);
+    const qreal lip = layer.has("lip") ? 3 : 0;
+    if (lip > 0)
+        roundRect(bar, radius, mixed(fill, m_skin.colour(u"ink"), 0.18));
+    roundRect(bar.adjusted(0, 0, 0, -lip), radius - lip / 2, fill);
     QColor light(Qt::white);
     light.setAlphaF(0.45F);
     if (bar.height() >= 14 && bar.width() > 2 * radius)
@@ -273,14 +277,16 @@ void PicturePainter::mark(const Layer &layer, const QRectF &place)
 void PicturePainter::icon(const Layer &layer, const QRectF &place)
 {
     const QColor ink = colour(layer, "colour", m_recipe.state == Recipe::Disabled ? "off-text" : "ink");
-    drawIcon(layer.name(), place, ink);
+    drawIcon(layer.name(), place, ink, layer.number("stroke", 0));
 }
 
 /// A drawing of the stock; the middle level has its own where there is one called "…-mid". With "cover" it fills the
-/// place. "subject" gives the sky a little of a subject's colour.
+/// place, with "skinned" it takes the level's colours. "subject" gives the sky a little of a subject's colour.
 void PicturePainter::symbol(const Layer &layer, const QRectF &place)
 {
     SymbolColouring colouring;
+    if (layer.has("skinned"))
+        colouring.swaps = m_skin.fromElementary();
     if (const QColor subject = colour(layer, "subject", {}); subject.isValid()) {
         const QColor sky = m_skin.colour(u"sky");
         colouring.swaps.insert(sky.name().toUpper(), mixed(sky, subject, 0.12).name());
@@ -331,7 +337,8 @@ void PicturePainter::text(const Layer &layer, const QRectF &place)
     m_painter.fillPath(letters, ink);
 }
 
-/// A word in letter tiles. With "frame", which counts from 1 to 12, they hop one after the other.
+/// A word in letter tiles. With "frame", which counts from 1 to 12, they hop one after the other; with "arc" they stand
+/// on a wide bow.
 void PicturePainter::letters(const Layer &layer, const QRectF &place)
 {
     const qreal count = std::max<qsizetype>(layer.text.size(), 1);
@@ -341,20 +348,31 @@ void PicturePainter::letters(const Layer &layer, const QRectF &place)
     const qreal radius = size * 0.22;
     const qreal frame = layer.number("frame", 0);
     const QFont font = fontOf(layer, int(size * 0.62));
-    constexpr struct {
-        QStringView face;
-        QStringView lip;
-    } looks[] = {{u"go", u"go-lip"}, {u"white", u"line"}, {u"#F58A6E", u"#C8553A"}, {u"chosen", u"chosen-edge"}};
+    const qreal bow = layer.has("arc") ? pitch * 22.4 : 0; ///< its radius
+    const QColor chosen = m_skin.colour(u"chosen");
+    const struct {
+        QColor face;
+        QColor lip;
+    } looks[] = {{m_skin.colour(u"go"), m_skin.colour(u"go-lip")}, {Qt::white, m_skin.colour(u"line")},
+        {0xF58A6E, 0xC8553A}, {chosen, mixed(chosen, m_skin.colour(u"chosen-edge"), 0.46)}};
     int tiles = 0;
     for (int i = 0; i < layer.text.size(); ++i) {
         if (layer.text.at(i) == u' ')
             continue;
         const auto &look = looks[tiles++ % 4];
         const qreal lift = frame > 0 ? (place.height() - size - lip) * swing(frame, i / count / 1.6) : 0;
-        const QRectF face(place.x() + (i + 0.5) * pitch - size / 2, place.bottom() - size - lip - lift, size, size);
-        roundRect(face.translated(0, lip), radius, m_skin.colour(look.lip));
-        roundRect(face, radius, m_skin.colour(look.face));
+        const qreal aside = (i + 0.5) * pitch - place.width() / 2;
+        const qreal drop = bow > 0 ? aside * aside / (2 * bow) : 0;
+        const QRectF face(-size / 2, -size / 2, size, size);
+        m_painter.save();
+        m_painter.translate(
+            place.center().x() + aside, (bow > 0 ? place.top() + drop : place.bottom() - size - lip - lift) + size / 2);
+        if (bow > 0)
+            m_painter.rotate(qRadiansToDegrees(aside / bow));
+        roundRect(face.translated(0, lip), radius, look.lip);
+        roundRect(face, radius, look.face);
         write(layer.text.mid(i, 1), face, font, m_skin.colour(u"ink"));
+        m_painter.restore();
     }
 }
 

@@ -1,8 +1,8 @@
 #include "art/RecipeBook.h"
 
+#include "art/FilesIn.h"
 #include "downloads/PictureList.h"
 
-#include <QDir>
 #include <QFile>
 
 #include <algorithm>
@@ -51,11 +51,10 @@ bool fits(const QString &pattern, const QString &name)
 
 } // namespace
 
-RecipeBook::RecipeBook(const QString &folder)
+RecipeBook::RecipeBook(const QStringList &folders)
 {
-    const QDir files(folder, "*.art");
-    for (const QString &name : files.entryList()) {
-        QFile file(files.filePath(name));
+    for (const QString &path : filesIn(folders, "*.art")) {
+        QFile file(path);
         if (file.open(QIODevice::ReadOnly))
             read(QString::fromUtf8(file.readAll()));
     }

@@ -3,8 +3,9 @@
 #include <QHash>
 #include <QList>
 #include <QString>
+#include <QStringList>
 
-/// All recipes of a folder of text files ending in ".art". They look like the lists of pictures:
+/// All recipes of the text files ending in ".art" in some folders and below. They look like the lists of pictures:
 ///
 ///     images/common
 ///         btn_{back,next}_*    tile 35x44 icon:{back,next}
@@ -15,7 +16,7 @@
 class RecipeBook
 {
 public:
-    explicit RecipeBook(const QString &folder);
+    explicit RecipeBook(const QStringList &folders);
 
     /// The recipe for this picture, empty when there is none.
     QString find(const QString &folder, const QString &name) const;

@@ -84,6 +84,15 @@ QColor Skin::colour(QStringView name) const
     return {};
 }
 
+QMap<QString, QString> Skin::fromElementary() const
+{
+    QMap<QString, QString> swaps;
+    for (const NamedColour &known : kLevelColours)
+        if (known.name != u"slate") // which is the elementary level's ink, too
+            swaps.insert(QColor(known.elementary).name().toUpper(), colour(known.name).name());
+    return swaps;
+}
+
 QColor mixed(const QColor &a, const QColor &b, qreal part)
 {
     const auto channel = [part](int from, int to) { return int(from + (to - from) * part + 0.5); };

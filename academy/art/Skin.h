@@ -1,6 +1,8 @@
 #pragma once
 
 #include <QColor>
+#include <QMap>
+#include <QString>
 #include <QStringView>
 
 /// The look of one level: its colours by name, and the measures that differ. Pictures that both levels load from the
@@ -18,6 +20,8 @@ struct Skin {
     static const Skin &named(QStringView level);
     /// A colour by its name ("chosen-edge") or as "#RRGGBB"; invalid when there is none.
     QColor colour(QStringView name) const;
+    /// What becomes of the elementary level's colours in a drawing that serves this one, as "#RRGGBB".
+    QMap<QString, QString> fromElementary() const;
 };
 
 /// a, with this part of b in it.

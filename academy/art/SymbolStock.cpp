@@ -1,6 +1,7 @@
 #include "art/SymbolStock.h"
 
-#include <QDir>
+#include "art/FilesIn.h"
+
 #include <QFile>
 #include <QPainter>
 #include <QRegularExpression>
@@ -33,11 +34,10 @@ std::optional<QRectF> frameIn(const QString &drawing)
 
 } // namespace
 
-SymbolStock::SymbolStock(const QString &folder)
+SymbolStock::SymbolStock(const QStringList &folders)
 {
-    const QDir sheets(folder, "*.svg");
-    for (const QString &name : sheets.entryList()) {
-        QFile file(sheets.filePath(name));
+    for (const QString &path : filesIn(folders, "*.svg")) {
+        QFile file(path);
         if (!file.open(QIODevice::ReadOnly))
             continue;
         const QString sheet = QString::fromUtf8(file.readAll());
@@ -46,12 +46,15 @@ SymbolStock::SymbolStock(const QString &folder)
             if (reader.readNext() != QXmlStreamReader::StartElement || reader.name() != u"g")
                 continue;
             const QString id = reader.attributes().value("id").toString();
-            if (!id.isEmpty())
-                m_symbols.insert(id, elementText(sheet, reader));
+            if (id.isEmpty())
+                continue;
+            if (m_symbols.contains(id))
+                m_problems += path + ": another drawing is called " + id;
+            m_symbols.insert(id, elementText(sheet, reader));
         }
         if (reader.hasError())
-            qWarning("%s, line %lld: %s", qPrintable(file.fileName()), reader.lineNumber(),
-                qPrintable(reader.errorString()));
+            m_problems +=
+                QStringLiteral("%1, line %2: %3").arg(path).arg(reader.lineNumber()).arg(reader.errorString());
     }
 }
 

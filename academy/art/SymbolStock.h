@@ -13,13 +13,15 @@ struct SymbolColouring {
     qreal stroke = 0; ///< width for the strokes of 4, when not 0
 };
 
-/// The drawings that recipes name: every group with an id in the SVG sheets of symbols/.
+/// The drawings that recipes name: every group with an id in the SVG sheets of some folders and below.
 class SymbolStock
 {
 public:
-    explicit SymbolStock(const QString &folder);
+    explicit SymbolStock(const QStringList &folders);
 
     QStringList names() const;
+    /// Sheets that can't be read, and names that two drawings have.
+    const QStringList &problems() const { return m_problems; }
     bool has(const QString &name) const { return m_symbols.contains(name); }
     /// Draws the symbol as large as fits into the rectangle, in its middle. With "cover" it fills the rectangle.
     void draw(QPainter *painter, const QString &name, const QRectF &place, const SymbolColouring &colouring = {},
@@ -29,4 +31,5 @@ public:
 
 private:
     QHash<QString, QString> m_symbols;
+    QStringList m_problems;
 };

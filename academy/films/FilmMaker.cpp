@@ -64,7 +64,7 @@ QList<Film> readFilms(const QString &file)
 }
 
 FilmMaker::FilmMaker(const QString &symbols, QString data)
-    : m_symbols(symbols)
+    : m_symbols({symbols})
     , m_data(std::move(data))
 {
 }

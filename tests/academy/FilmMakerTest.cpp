@@ -60,7 +60,7 @@ TEST(FilmMaker, EachSentenceOfTheAcademysFilmsHasAPictureThatCanBeDrawn)
         sentences.insert(text.sound, text.sentences.size());
     const QList<Film> films = readFilms(ACADEMY_FOLDER "/films/films");
     EXPECT_FALSE(films.isEmpty());
-    const SymbolStock symbols(ACADEMY_FOLDER "/art/symbols");
+    const SymbolStock symbols({ACADEMY_FOLDER "/art/symbols"});
     for (const Film &film : films) {
         EXPECT_EQ(film.pictures.size(), sentences.value(film.sound)) << qPrintable(film.path);
         for (QString picture : film.pictures) {

@@ -70,6 +70,25 @@ TEST(PictureMaker, DrawsThePicturesOfContentsWithoutADeclaration)
     EXPECT_EQ(QImageReader(academy.files + "/data/contents/picture/sun_2.jpg").read().size(), QSize(8, 9));
 }
 
+TEST(PictureMaker, FindsWhatAPageBringsInItsOwnFolder)
+{
+    Academy academy;
+    const QString page = academy.sources + "/src/pages/bingo/";
+    write(page + "bingo.pictures", "images/ui/BINGO/{level}\n  bomb.png\n");
+    write(page + "bingo.art", "images/ui/BINGO/{level}\n  bomb  symbol 8x8 bomb skinned\n");
+    write(page + "bingo.svg",
+        "<svg xmlns=\"http://www.w3.org/2000/svg\"><g id=\"bomb\"><rect width=\"8\" height=\"8\" "
+        "fill=\"#FFC83D\"/></g></svg>");
+    EXPECT_TRUE(PictureMaker(academy.sources).make(academy.files).problems.isEmpty());
+    EXPECT_EQ(academy.picture("images/ui/BINGO/ELE/bomb.png").pixelColor(4, 4), QColor("#FFC83D"));
+    EXPECT_EQ(academy.picture("images/ui/BINGO/MID/bomb.png").pixelColor(4, 4), QColor("#4ADFC0"));
+
+    write(academy.sources + "/src/pages/quiz/quiz.svg",
+        "<svg xmlns=\"http://www.w3.org/2000/svg\"><g id=\"bomb\"/></svg>");
+    EXPECT_EQ(PictureMaker(academy.sources).make(academy.files).problems,
+        QStringList(academy.sources + "/src/pages/quiz/quiz.svg: another drawing is called bomb"));
+}
+
 TEST(PictureMaker, DrawsAgainOnlyWhatChanged)
 {
     Academy academy;
@@ -128,7 +147,7 @@ TEST(PictureMaker, TellsWhatARecipeGetsWrong)
 TEST(PictureMaker, KnowsEverythingThatTheAcademysRecipesAskFor)
 {
     const PictureMaker maker(SOURCES);
-    QStringList problems;
+    QStringList problems = maker.symbols().problems();
     for (const PictureMaker::Picture &picture : maker.pictures())
         EXPECT_FALSE(maker.paint(picture, &problems).isNull()) << qPrintable(picture.path);
     EXPECT_TRUE(problems.isEmpty()) << qPrintable(problems.join(u'\n'));

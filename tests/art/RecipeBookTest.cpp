@@ -36,7 +36,7 @@ TEST(RecipeBook, FindsTheRecipeOfEachNameInStepWithItsBraces)
         {"images/b", "btn_stop_on.png", ""},
         {"images/a", "digit10.png", ""},
     };
-    const RecipeBook book(folder.path());
+    const RecipeBook book({folder.path()});
     for (const auto &[place, name, recipe] : cases)
         EXPECT_EQ(book.find(place, name).simplified(), recipe) << name;
 }
