@@ -71,7 +71,11 @@ void FrameClient::close()
 
 void FrameClient::send(const KXMessage &message)
 {
-    send_bytes(message.getBytes());
+    const QByteArray frame = message.getBytes();
+    if (frame.isEmpty())
+        end(End::Unwritable, failure("the message is too large", "send"));
+    else
+        send_bytes(frame);
 }
 
 void FrameClient::send_bytes(const QByteArray &bytes)

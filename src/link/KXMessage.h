@@ -30,7 +30,7 @@ public:
 
     void clear();
 
-    /// The whole frame, its length field included.
+    /// The whole frame, its length field included; nothing when no reader would take it.
     QByteArray getBytes() const;
     /// Reads a whole frame; false, and nothing changed, when it breaks the rules.
     bool setBytes(const QByteArray &frame);

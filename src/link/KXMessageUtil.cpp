@@ -149,7 +149,7 @@ private:
         function.columnName = text();
         function.sentence = text();
         bytes(5, limit); // neither the tag nor the length of the list is looked at
-        function.funcList = list(m_end);
+        function.funcList = list(limit);
         return function;
     }
 
@@ -217,7 +217,7 @@ QByteArray KXMessageUtil::getBytes(const KXMessage &message)
 {
     QByteArray frame;
     appendFrame(frame, message);
-    return frame;
+    return frame.size() > LargestFrame ? QByteArray() : frame;
 }
 
 bool KXMessageUtil::setMessage(KXMessage &message, const QByteArray &frame)
@@ -255,20 +255,20 @@ void KXMessageUtil2::lh2Buf(QByteArray &buffer, const LinkedHashMap<> &map)
 {
     const OpenValue value(buffer, LINKEDHASHMAP_TYPE);
     appendInteger(buffer, static_cast<qint32>(map.size()));
-    // every occurrence of a key travels with the value of its first entry
-    QHash<QString, qsizetype> firstEntries;
-    for (qsizetype i = 0; i < map.size(); ++i) {
-        const QVariant &key = map.keys().at(i);
-        appendValue(buffer, key);
-        if (key.typeId() != QMetaType::QString) {
-            appendValue(buffer, map.get(key));
+    // every occurrence of a key travels with the value of its first entry, written once and then copied
+    QHash<QByteArray, std::pair<qsizetype, qsizetype>> firstValues;
+    for (qsizetype i = 0; i < map.size() && buffer.size() <= KXMessageUtil::LargestFrame; ++i) {
+        const auto keyStart = buffer.size();
+        appendValue(buffer, map.keys().at(i));
+        const auto start = buffer.size();
+        auto &[first, size] = firstValues[buffer.mid(keyStart)];
+        if (size > 0) {
+            buffer.append(buffer.mid(first, size));
             continue;
         }
-        const QString text = key.toString();
-        const auto first = firstEntries.value(text, i);
-        if (first == i)
-            firstEntries.insert(text, i);
-        appendValue(buffer, map.values().at(first));
+        appendValue(buffer, map.values().at(i));
+        first = start;
+        size = buffer.size() - start;
     }
 }
 

@@ -10,7 +10,10 @@ class KXMessageUtil
 {
 public:
     static constexpr int HEADER_SIZE = 4;
+    /// No reader takes more, the length field included.
+    static constexpr int LargestFrame = 16 * 1024 * 1024;
 
+    /// Nothing when the frame would be larger than the largest.
     static QByteArray getBytes(const KXMessage &message);
     static bool setMessage(KXMessage &message, const QByteArray &frame);
     /// The frame without a body, with which servers greet.

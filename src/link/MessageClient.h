@@ -1,13 +1,14 @@
 #pragma once
 
 #include "link/FrameClient.h"
+#include "link/KXMessageUtil.h"
 
 /// One connection over which messages are exchanged. The greeting, every received message and every end of the
 /// connection reach the owner; "connected" and "disconnect" are the client's own. A client serves one connection.
 class MessageClient : public FrameClient
 {
 public:
-    static constexpr int MAX_PACKET_SIZE = 16 * 1024 * 1024;
+    static constexpr int MAX_PACKET_SIZE = KXMessageUtil::LargestFrame;
     static constexpr int MAX_SOCKET_LIMIT = 32;
     static inline int MAX_SOCKET_COUNT = 0; ///< sockets open now
 

@@ -86,3 +86,31 @@ TEST(KXMessage, ValuesThatLieTooDeepAreRefusedWhereverTheyHide)
     EXPECT_NE(roundTrip(nested(30)), "unreadable");
     EXPECT_EQ(roundTrip(nested(100)), "unreadable");
 }
+
+TEST(KXMessage, AFunctionDoesNotReadOnInWhatFollowsIt)
+{
+    QVariantList values(60, QVariant::fromValue(Function()));
+    values += {"a", "b"};
+    KXMessage message("x");
+    message.put("v", values);
+    QByteArray frame = message.getBytes();
+    KXMessage read;
+    EXPECT_TRUE(read.setBytes(frame));
+    // each claims the two values behind it, which would then be read once for every way that leads to them
+    frame.replace(QByteArray::fromHex("030000000400000000"), QByteArray::fromHex("030000000400000002"));
+    EXPECT_FALSE(read.setBytes(frame));
+}
+
+TEST(KXMessage, WhatGrowsPastTheLargestFrameIsNotWritten)
+{
+    QVariant value("core");
+    for (int i = 0; i < 60; ++i) {
+        LinkedHashMap<> twice;
+        twice.put("a", value);
+        twice.put("a", "");
+        value = QVariant::fromValue(twice);
+    }
+    KXMessage message("x");
+    message.put("v", value);
+    EXPECT_EQ(message.getBytes(), QByteArray());
+}
