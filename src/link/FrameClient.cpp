@@ -14,6 +14,13 @@ namespace
 /// Bounds what one turn of the event loop has to deal with.
 constexpr qint64 MostUnreadBytes = 256 * 1024;
 
+/// Less than this within the idle time is no progress.
+constexpr qint64 LeastProgress = 1024;
+
+/// In bytes for each millisecond. How fast a message leaves can't be seen, since buffers along the way take it at once;
+/// so it is given the time that it needs on a line as slow as this.
+constexpr qint64 SlowestLine = 1;
+
 const QString TimeoutError = QStringLiteral("SOCKET_TIMEOUT_ERROR");
 
 QString failure(const char *text, const char *where)
@@ -60,6 +67,7 @@ void FrameClient::close()
     m_untilAnswer.reset();
     m_isConnected = false;
     m_frame.clear();
+    m_waitingSince = 0;
     if (QTcpSocket *socket = std::exchange(m_socket, nullptr)) {
         socket->QObject::disconnect(this);
         socket->abort();
@@ -80,7 +88,7 @@ void FrameClient::send(const KXMessage &message)
 
 void FrameClient::send_bytes(const QByteArray &bytes)
 {
-    moved();
+    waitAnew(bytes.size() / SlowestLine);
     if (!m_socket || m_socket->write(bytes) != bytes.size()) {
         end(End::Unwritable, failure("the socket is not connected", "send_bytes"));
         return;
@@ -92,10 +100,8 @@ void FrameClient::readAvailable()
 {
     const QPointer<FrameClient> self(this);
     try {
-        while (self && m_socket && m_socket->bytesAvailable() > 0) {
-            moved();
+        while (self && m_socket && m_socket->bytesAvailable() > 0)
             readNext();
-        }
         if (self && !m_socket && !m_hasEnded)
             throw std::runtime_error("the socket is closed");
     } catch (const std::exception &error) {
@@ -106,7 +112,11 @@ void FrameClient::readAvailable()
 
 QByteArray FrameClient::take(qint64 most)
 {
-    return m_socket->read(std::min(most, m_socket->bytesAvailable()));
+    const QByteArray bytes = m_socket->read(std::min(most, m_socket->bytesAvailable()));
+    m_progress += bytes.size();
+    if (m_progress >= LeastProgress)
+        waitAnew();
+    return bytes;
 }
 
 void FrameClient::readNext()
@@ -128,6 +138,7 @@ void FrameClient::readHeader()
         if (std::exchange(m_isConnected, true))
             return;
         Clock::instance().cancel(m_greetingTimer);
+        waitAnew();
         greeted();
         return;
     }
@@ -146,6 +157,7 @@ void FrameClient::readBody()
     KXMessage message;
     if (!message.setBytes(std::exchange(m_frame, {})))
         throw std::runtime_error("unreadable frame");
+    waitAnew();
     received(message);
 }
 
@@ -160,18 +172,17 @@ void FrameClient::lost()
         end(closed ? End::ClosedByServer : End::Broken, "0");
 }
 
-void FrameClient::moved()
+void FrameClient::waitAnew(qint64 leavingMs)
 {
-    if (m_idleTimeout < 0)
-        return;
-    m_lastActivity = Clock::instance().milliseconds();
-    if (m_idleTimer == 0 && m_socket)
+    m_waitingSince = std::max(m_waitingSince, Clock::instance().milliseconds()) + leavingMs;
+    m_progress = 0;
+    if (m_idleTimeout >= 0 && m_idleTimer == 0 && m_socket)
         m_idleTimer = Clock::instance().every(1000, this, [this] { checkIdle(); });
 }
 
 void FrameClient::checkIdle()
 {
-    if (Clock::instance().milliseconds() - m_lastActivity > m_idleTimeout)
+    if (Clock::instance().milliseconds() - m_waitingSince > m_idleTimeout)
         end(End::Silent, TimeoutError);
 }
 

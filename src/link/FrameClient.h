@@ -34,7 +34,8 @@ protected:
     /// Why a connection ended that nobody closed.
     enum class End { Broken, ClosedByServer, Silent, Unreadable, Unwritable };
 
-    /// Connections on which nothing moves for longer than the idle time end as Silent; -1 = never.
+    /// A connection without progress for longer than the idle time ends as Silent; -1 = never. A message that still
+    /// leaves, one that arrived, and each KB of one that still arrives are progress.
     FrameClient(QString host, quint16 port, EventDispatcher *dispatcher, int largestFrame, int idleTimeout);
 
     /// Drops the connection that it still holds.
@@ -61,7 +62,8 @@ private:
     void lost();
     void readHeader();
     void readBody();
-    void moved();
+    /// The idle time starts again, once what was sent has had the time to leave.
+    void waitAnew(qint64 leavingMs = 0);
     void checkIdle();
 
     const QString m_host;
@@ -77,5 +79,6 @@ private:
     std::unique_ptr<Clock::Hold> m_untilAnswer;
     Clock::Timer m_greetingTimer = 0;
     Clock::Timer m_idleTimer = 0;
-    qint64 m_lastActivity = 0;
+    qint64 m_waitingSince = 0;
+    qint64 m_progress = 0; ///< bytes that have come since
 };

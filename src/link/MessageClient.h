@@ -12,7 +12,7 @@ public:
     static constexpr int MAX_SOCKET_LIMIT = 32;
     static inline int MAX_SOCKET_COUNT = 0; ///< sockets open now
 
-    /// Drops a connection on which nothing moves for longer than the idle time; -1 = never.
+    /// Drops a connection without progress for longer than the idle time; -1 = never.
     MessageClient(const QString &host, quint16 port, EventDispatcher *dispatcher, int idleTimeout = -1);
     ~MessageClient() override;
 

@@ -7,7 +7,7 @@
 
 #include <vector>
 
-/// How long the class server may keep silent over a request, in milliseconds.
+/// How long a request may be without progress, in milliseconds.
 inline Setting<int> replyTimeout{"reply_timeout", 30'000};
 
 /// One job of a request and who hears of its result.

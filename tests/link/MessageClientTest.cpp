@@ -163,3 +163,30 @@ TEST_F(MessageClientTest, ASilentServerIsGivenUp)
     clock.advance(1000);
     EXPECT_EQ(heard, QStringList({"connected", "disconnect SOCKET_TIMEOUT_ERROR"}));
 }
+
+TEST_F(MessageClientTest, WhatStillComesIsWaitedForUnlessItOnlyDrips)
+{
+    MovedClock clock;
+    KXMessage reply("reply");
+    reply.put("text", QString(4000, 'x'));
+    const struct {
+        qsizetype bytesInTenSeconds;
+        QString end;
+    } cases[]{{1100, "reply"}, {400, "disconnect SOCKET_TIMEOUT_ERROR"}};
+    for (const auto &example : cases) {
+        heard.clear();
+        clock.serverIsSilent = false;
+        ScriptedServer server;
+        MessageClient client("127.0.0.1", server.serverPort(), &dispatcher, 15'000);
+        client.connect();
+        ASSERT_TRUE(waitUntil([&] { return client.isConnected(); }));
+        clock.serverIsSilent = true;
+        for (QByteArray unsent = reply.getBytes(); !unsent.isEmpty() && heard.size() == 1;) {
+            server.connections.first()->write(unsent.left(example.bytesInTenSeconds));
+            server.connections.first()->flush();
+            unsent.remove(0, example.bytesInTenSeconds);
+            clock.advance(10'000);
+        }
+        EXPECT_EQ(heard.value(1), example.end);
+    }
+}

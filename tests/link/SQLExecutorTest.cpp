@@ -101,6 +101,23 @@ TEST_F(SQLExecutorTest, ASilentServerCostsTheCallerHalfAMinute)
     EXPECT_EQ(results, QStringList("s -1"));
 }
 
+TEST_F(SQLExecutorTest, ALargeSaveIsGivenTheTimeThatItNeedsOnASlowLine)
+{
+    MovedClock clock;
+    ScriptedServer server([](QTcpSocket &, const KXMessage &) {});
+    use(server);
+    LinkedHashMap<> row;
+    row.put("study", QString(200'000, 'x'));
+    executor.insert(note(), "i", "t", row);
+    ASSERT_TRUE(waitUntil([&] { return !server.received.isEmpty(); }));
+    clock.serverIsSilent = true;
+    clock.advance(100'000); // at 2 KB/s
+    EXPECT_TRUE(results.isEmpty());
+    server.connections.first()->write(reply(server.received.first(), "1").getBytes());
+    EXPECT_TRUE(waitUntil([&] { return !results.isEmpty(); }));
+    EXPECT_EQ(results, QStringList("i 1"));
+}
+
 TEST_F(SQLExecutorTest, ABatchIsOneTransactionThatAnswersToItsLastJob)
 {
     QString confirmed = "insert2TRANSACTION";
