@@ -157,6 +157,8 @@ void FrameClient::readBody()
     KXMessage message;
     if (!message.setBytes(std::exchange(m_frame, {})))
         throw std::runtime_error("unreadable frame");
+    if (message.getCmd() == "connected" || message.getCmd() == "disconnect")
+        throw std::runtime_error("only the client itself reports " + message.getCmd().toStdString());
     waitAnew();
     received(message);
 }

@@ -73,15 +73,17 @@ void SQLClient::send()
     m_client.transaction(transactionId(), messages);
 }
 
-/// Closing from here brings the client's "disconnect", and with it the callback.
+/// Closing from here brings the client's "disconnect", and with it the callback. A reply to another command than the
+/// one that was sent is of no use: whoever selects counts on rows.
 void SQLClient::accept(const KXMessage &reply)
 {
-    if (m_jobs.size() == 1)
-        m_result = QueryResultEntity::fromReply(reply);
-    else if (reply.text("sqlId") == transactionId())
-        m_result = QueryResultEntity{transactionId(), 1, {}};
-    else
+    const bool isBatch = m_jobs.size() > 1;
+    if (isBatch && reply.text("sqlId") != transactionId())
         return;
+    if (isBatch)
+        m_result = QueryResultEntity{transactionId(), 1, {}};
+    else if (reply.getCmd() == m_jobs.front().kxMessage.getCmd())
+        m_result = QueryResultEntity::fromReply(reply);
     m_client.disconnect();
 }
 

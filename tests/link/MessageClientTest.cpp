@@ -79,6 +79,25 @@ TEST_F(MessageClientTest, AFrameOutsideTheLimitsEndsTheConnection)
     }
 }
 
+TEST_F(MessageClientTest, AServerCannotSpeakAsTheClientItself)
+{
+    for (const char *cmd : {"connected", "disconnect"}) {
+        heard.clear();
+        ScriptedServer server([&](QTcpSocket &socket, const KXMessage &) {
+            socket.write(KXMessage(cmd).getBytes() + KXMessage(cmd).getBytes());
+        });
+        MessageClient client("127.0.0.1", server.serverPort(), &dispatcher);
+        onEvent = [&](const KXMessage &message) {
+            if (message.getCmd() == "connected")
+                client.send(KXMessage("ask"));
+        };
+        client.connect();
+        EXPECT_TRUE(waitUntil([&] { return heard.size() == 2; }));
+        EXPECT_EQ(heard, QStringList({"connected", QString("disconnect only the client itself reports ") + cmd}));
+        EXPECT_EQ(server.received.size(), 1);
+    }
+}
+
 TEST_F(MessageClientTest, ClosingInsideTheHandlerOfAReplyBringsExactlyOneEnd)
 {
     ScriptedServer server([](QTcpSocket &socket, const KXMessage &message) {

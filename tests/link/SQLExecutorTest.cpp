@@ -71,7 +71,11 @@ TEST_F(SQLExecutorTest, WithoutAUsableReplyTheCallbackGetsMinusOne)
         KXMessage warning("warn");
         warning.put("message", "slow");
         const QString id = request.text("sqlId");
-        if (id == "zero")
+        KXMessage update("update");
+        update.put("count", 1);
+        if (id == "otherCommand")
+            socket.write(update.getBytes());
+        else if (id == "zero")
             socket.write(warning.getBytes() + reply(request).getBytes());
         else if (id == "noRows")
             socket.write(reply(request).getBytes());
@@ -81,10 +85,11 @@ TEST_F(SQLExecutorTest, WithoutAUsableReplyTheCallbackGetsMinusOne)
     use(server);
     executor.insert(note(), "zero", "t", {});
     executor.select(note(), "noRows", "select 1");
+    executor.select(note(), "otherCommand", "select 1");
     executor.del(note(), "closed", "t", "where a = ? ", {1});
-    EXPECT_TRUE(waitUntil([&] { return results.size() == 4; }));
+    EXPECT_TRUE(waitUntil([&] { return results.size() == 5; }));
     results.sort();
-    EXPECT_EQ(results, QStringList({"closed -1", "early -1", "noRows -1", "zero 0"}));
+    EXPECT_EQ(results, QStringList({"closed -1", "early -1", "noRows -1", "otherCommand -1", "zero 0"}));
 }
 
 TEST_F(SQLExecutorTest, ASilentServerCostsTheCallerHalfAMinute)
