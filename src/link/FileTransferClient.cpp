@@ -3,6 +3,8 @@
 #include "foundation/ThreadManager.h"
 #include "link/IncomingFile.h"
 
+#include <stdexcept>
+
 FileTransferClient::FileTransferClient(
     const QString &host, quint16 port, EventDispatcher *dispatcher, int priority, int idleTimeout)
     : FrameClient(host, port, dispatcher, MAX_PACKET_SIZE, idleTimeout)
@@ -28,6 +30,8 @@ void FileTransferClient::drop()
 
 void FileTransferClient::receiveFile(const QString &target, qint64 length)
 {
+    if (length > LargestFile)
+        throw std::length_error("file size over : " + std::to_string(length));
     m_file = std::make_unique<IncomingFile>(target);
     m_length = length;
     m_received = 0;

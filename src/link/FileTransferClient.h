@@ -3,6 +3,8 @@
 #include "foundation/Thread.h"
 #include "link/FrameClient.h"
 
+#include <limits>
+
 class IncomingFile;
 
 /// A client whose server sends whole files as raw bytes between the messages. It is a cooperative task: what has come
@@ -11,6 +13,7 @@ class FileTransferClient : public FrameClient, protected Thread
 {
 public:
     static constexpr int MAX_PACKET_SIZE = 1024 * 1024;
+    static constexpr qint64 LargestFile = std::numeric_limits<qint32>::max();
 
     ~FileTransferClient() override;
 
@@ -20,7 +23,7 @@ protected:
     FileTransferClient(const QString &host, quint16 port, EventDispatcher *dispatcher, int priority, int idleTimeout);
 
     void drop();
-    /// The next bytes are those of this file.
+    /// The next bytes are those of this file. Throws when it is too large or can't be written.
     void receiveFile(const QString &target, qint64 length);
     /// After the last piece the file is in place; an empty file has one piece of nothing.
     virtual void receivedPiece(qint64 received, qint64 length) = 0;

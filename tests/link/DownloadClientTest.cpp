@@ -58,6 +58,7 @@ TEST_F(DownloadClientTest, AReplyThatBreaksTheRulesLeavesTheTargetAsItWas)
         QString error;
     } cases[]{{reply(-5).getBytes() + "12345", "unusable download reply"},
         {reply("many").getBytes(), "unusable download reply"},
+        {reply(1LL << 60).getBytes() + "12345", "file size over : 1152921504606846976"},
         {QByteArray::fromHex("000ffffd"), "packet size over : 1048577"},
         {QByteArray::fromHex("ffffffff"), "packet size over : 3"}};
     for (const auto &example : cases) {
