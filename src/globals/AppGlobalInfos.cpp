@@ -2,6 +2,7 @@
 
 #include "foundation/AppDirInfoExtend.h"
 
+#include <QHash>
 #include <QUrl>
 
 AppGlobalInfos &AppGlobalInfos::getInstance()
@@ -14,7 +15,8 @@ AppGlobalInfos::AppGlobalInfos()
 {
     const QUrl stream(streamServer());
     const QString root = stream.path().split(u'/', Qt::SkipEmptyParts).join(u'/');
-    m_streamSeverInfo = {stream.host(), quint16(stream.port(1935)), root, stream.scheme()};
+    const int usualPort = QHash<QString, int>{{"http", 80}, {"https", 443}}.value(stream.scheme(), 1935);
+    m_streamSeverInfo = {stream.host(), quint16(stream.port(usualPort)), root, stream.scheme()};
 }
 
 QString AppGlobalInfos::getFullPathOfSentence(const QString &name)

@@ -92,3 +92,9 @@ TEST(AppGlobalInfos, AChangeIsToldOnceAndTheStreamServerIsSet)
     EXPECT_EQ(changes, QStringList({"classSeverInfo", "currentUser"}));
     EXPECT_EQ(infos.streamSeverInfo().getServerURL(), "rtmp://127.0.0.1:1935/");
 }
+
+TEST(AppGlobalInfos, FilmsComeFromTheUsualPortOfTheirProtocol)
+{
+    streamServer.set("http://films/school");
+    EXPECT_EQ(AppGlobalInfos::getInstance().streamSeverInfo().getServerURL(), "http://films:80/school/");
+}
