@@ -65,7 +65,7 @@ void run(DownloadManager &manager, const Files &files)
 {
     static int jobs = 0;
     bool isFinished = false;
-    const auto listener = manager.listen<DownloadEvent>(DownloadEvent::DownLoadEventResult, &manager,
+    const auto listener = manager.listen(DownloadEvent::DownLoadEventResult, &manager,
         [&](DownloadEvent &event) { isFinished = isFinished || event.downloadEnum == DownloadEnum::DISCONNECT; });
     manager.AddJob(QString::number(++jobs), files);
     manager.DownloadStart();

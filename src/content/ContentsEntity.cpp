@@ -6,41 +6,40 @@
 
 void ContentsEntity::setData(const LinkedHashMap<> &row)
 {
-    const auto stored = [&row](const QString &label) { return row.get(label).toString(); };
-    const auto readable = [&stored](const QString &label) { return UtilApi::ConvertForGetting(stored(label)); };
+    const auto readable = [&row](const QString &label) { return UtilApi::ConvertForGetting(row.text(label)); };
 
-    rawId = stored("contents_rawid");
-    classRawId = stored("class_rawid");
-    categoryCode = stored("category_cd");
-    subCategoryCode = stored("sub_category_cd");
-    unitLevel = stored("unit_level");
-    unitCode = stored("unit_order");
-    seriesCode = stored("series_cd");
-    bookCode = stored("book_cd");
-    bookRawID = stored("book_rawid");
-    bookName = stored("book_name");
-    bookLevel = CodeConvert::ConvertToBookLevel(stored("cw_level_cd"));
+    rawId = row.text("contents_rawid");
+    classRawId = row.text("class_rawid");
+    categoryCode = row.text("category_cd");
+    subCategoryCode = row.text("sub_category_cd");
+    unitLevel = row.text("unit_level");
+    unitCode = row.text("unit_order");
+    seriesCode = row.text("series_cd");
+    bookCode = row.text("book_cd");
+    bookRawID = row.text("book_rawid");
+    bookName = row.text("book_name");
+    bookLevel = CodeConvert::ConvertToBookLevel(row.text("cw_level_cd"));
     bookLevelGroup = CodeConvert::ConvertToLevelGroup(bookLevel);
     title = readable("title");
-    studyTypeCode = CodeConvert::ConvertToTitleStudyTypeCode(stored("study_type"));
+    studyTypeCode = CodeConvert::ConvertToTitleStudyTypeCode(row.text("study_type"));
     studyType = CodeConvert::ConvertToStudyType(studyTypeCode);
 
-    templeteRawid = stored("templete_rawid");
+    templeteRawid = row.text("templete_rawid");
     templeteXml = readable("templete_xml");
-    contentsBodyRawid = stored("contents_body_rawid");
-    contentsBodyXml = UtilApi::Base64Decoding(stored("contents_body_xml"));
+    contentsBodyRawid = row.text("contents_body_rawid");
+    contentsBodyXml = UtilApi::Base64Decoding(row.text("contents_body_xml"));
     textKR = readable("text_kr");
-    textTIME = stored("text_time");
+    textTIME = row.text("text_time");
     // English text without Korean text beside it is an XML document, which is stored packed
-    studyXML = stored("text_kr").isEmpty() ? UtilApi::Base64Decoding(stored("text_en")) : readable("text_en");
+    studyXML = row.text("text_kr").isEmpty() ? UtilApi::Base64Decoding(row.text("text_en")) : readable("text_en");
 
-    if (const QString sound = stored("url"); !sound.isEmpty()) {
+    if (const QString sound = row.text("url"); !sound.isEmpty()) {
         mp3URL.append(sound);
-        acMp3Version.append(stored("version"));
+        acMp3Version.append(row.text("version"));
     }
     imgURL.append("/data/contents/picture/" + categoryCode + u'/'
         + QStringList{categoryCode, seriesCode, bookCode, unitCode}.join(u'_') + ".jpg");
-    streamURL = stored("stream_url");
+    streamURL = row.text("stream_url");
 }
 
 QString ContentsEntity::makeFlashURL(const QString &fileName) const

@@ -35,12 +35,11 @@ void KXContents::setWordList(const QueryResultEntity &result, const QList<StudyS
         return;
     QSet<QString> known;
     for (const auto &row : result.rowset) {
-        const auto text = [&row](const QString &label) { return QueryResultEntity::textOf(row, label); };
-        const QString english = text("word_en");
+        const QString english = row.text("word_en");
         if (known.contains(english))
             continue;
         known.insert(english);
-        m_words->append({english, text("word_kr"), text("mp3_url"), text("mp3"), text("version")});
+        m_words->append({english, row.text("word_kr"), row.text("mp3_url"), row.text("mp3"), row.text("version")});
     }
     for (const StudyStepCodeEnum code : stepCodes) {
         auto step = std::dynamic_pointer_cast<WordStudyInfo>(m_steps.get(value(code)));

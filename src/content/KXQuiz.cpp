@@ -25,16 +25,15 @@ QStringList filledLines(const QString &text)
 
 void KXQuiz::setQuiz(const LinkedHashMap<> &row)
 {
-    const auto text = [&row](const QString &label) { return row.get(label).toString(); };
-    quizRawid = text("rawid");
-    version = text("version");
-    quizIndex = wholeInteger(text("quiz_number"));
-    quizType = Convert<QuizTypeEnum>(text("quiz_type"));
-    answerText = text("answer");
+    quizRawid = row.text("rawid");
+    version = row.text("version");
+    quizIndex = wholeInteger(row.text("quiz_number"));
+    quizType = Convert<QuizTypeEnum>(row.text("quiz_type"));
+    answerText = row.text("answer");
     m_acceptedAnswers = answerText.split(LineEnd, Qt::SkipEmptyParts);
-    m_description = text("quiz_desc");
-    picType = Convert<PicTypeEnum>(text("pic_type")).value_or(PicTypeEnum::N);
-    isQuizDisplay = text("disp_type") == "D";
+    m_description = row.text("quiz_desc");
+    picType = Convert<PicTypeEnum>(row.text("pic_type")).value_or(PicTypeEnum::N);
+    isQuizDisplay = row.text("disp_type") == "D";
 }
 
 void KXQuiz::getQuizPicture(const ScriptCodes &script)

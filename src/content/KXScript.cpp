@@ -65,14 +65,13 @@ bool isReading(StudyTypeEnum type)
 
 void KXScript::initData(const LinkedHashMap<> &row)
 {
-    const auto stored = [&row](const QString &label) { return row.get(label).toString(); };
-    const auto readable = [&stored](const QString &label) { return UtilApi::ConvertForGetting(stored(label)); };
-    scriptRawid = stored("rawid");
-    version = stored("version");
-    isQuizFirst = stored("quiz_first_yn") == "Y";
-    isDrectionPicture = stored("picture_yn") == "Y";
-    m_codes = {stored("company_cd"), stored("book_cd"), stored("chapter_cd"), scriptRawid};
-    m_text = {readable("text_en"), readable("text_kr"), readable("disp_en"), stored("text_time")};
+    const auto readable = [&row](const QString &label) { return UtilApi::ConvertForGetting(row.text(label)); };
+    scriptRawid = row.text("rawid");
+    version = row.text("version");
+    isQuizFirst = row.text("quiz_first_yn") == "Y";
+    isDrectionPicture = row.text("picture_yn") == "Y";
+    m_codes = {row.text("company_cd"), row.text("book_cd"), row.text("chapter_cd"), scriptRawid};
+    m_text = {readable("text_en"), readable("text_kr"), readable("disp_en"), row.text("text_time")};
 
     if (!m_options.isGetMP3)
         return;

@@ -17,7 +17,7 @@ void KXStudyUnit::getStudyUnit(const QString &contentsId)
 QueryCallback KXStudyUnit::then(Step next)
 {
     return {this, [this, next](const QueryResultEntity &result) {
-                if (result.count < 0)
+                if (result.count != 0 && result.hasFailed())
                     fail("the server did not answer");
                 else
                     (this->*next)(result);
@@ -28,8 +28,8 @@ void KXStudyUnit::takeWords(const QueryResultEntity &words)
 {
     for (const auto &row : words.rowset) {
         // no text has its last word replaced
-        if (QueryResultEntity::textOf(row, "last_yn") != "Y")
-            m_abWord.put(QueryResultEntity::textOf(row, "fromword"), QueryResultEntity::textOf(row, "toword"));
+        if (row.text("last_yn") != "Y")
+            m_abWord.put(row.text("fromword"), row.text("toword"));
     }
     GetScriptInfoDataQuery::getQuizList(then(&KXStudyUnit::takeQuizzes), m_contentsId);
 }
@@ -38,7 +38,7 @@ void KXStudyUnit::takeQuizzes(const QueryResultEntity &quizzes)
 {
     m_quizCount = int(quizzes.rowset.size());
     for (const auto &row : quizzes.rowset)
-        m_quizRows[QueryResultEntity::textOf(row, "ct_script_rawid")].append(row);
+        m_quizRows[row.text("ct_script_rawid")].append(row);
     GetScriptInfoDataQuery::getScriptList(then(&KXStudyUnit::takeScripts), m_contentsId);
 }
 
@@ -48,7 +48,7 @@ void KXStudyUnit::takeScripts(const QueryResultEntity &scripts)
         currentScriptIndex = 0;
     for (const auto &row : scripts.rowset) {
         if (!addScript(row))
-            return fail("script " + QueryResultEntity::textOf(row, "rawid") + " cannot be read");
+            return fail("script " + row.text("rawid") + " cannot be read");
     }
     dispatchEvent(Event(SCRIPT_SETTING_COMPLETED));
 }

@@ -11,9 +11,9 @@
 class KXStudyUnit : public EventDispatcher
 {
 public:
-    static inline const QString SCRIPT_SETTING_COMPLETED = QStringLiteral("scriptSettingCompleted");
+    static inline const EventType<Event> SCRIPT_SETTING_COMPLETED{QStringLiteral("scriptSettingCompleted")};
     /// A reply did not come, or a script cannot be read.
-    static inline const QString SCRIPT_SETTING_FAILED = QStringLiteral("scriptSettingFailed");
+    static inline const EventType<Event> SCRIPT_SETTING_FAILED{QStringLiteral("scriptSettingFailed")};
 
     void getStudyUnit(const QString &contentsId);
 

@@ -24,10 +24,10 @@ template <> struct EnumTexts<DownloadEnum> {
 class DownloadEvent : public Event
 {
 public:
-    static inline const QString DownLoadEventResult = QStringLiteral("DownloadEvent.Result");
+    static inline const EventType<DownloadEvent> DownLoadEventResult{QStringLiteral("DownloadEvent.Result")};
 
     DownloadEvent(DownloadEnum kind, QString jobId, QString message)
-        : Event(DownLoadEventResult)
+        : Event(DownLoadEventResult.text)
         , downloadEnum(kind)
         , jobId(std::move(jobId))
         , message(std::move(message))

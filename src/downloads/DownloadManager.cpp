@@ -31,7 +31,7 @@ bool isDue(const DownloadData &file)
 DownloadManager::DownloadManager(const ServerInfo &server, int priority)
     : m_client(server.host, server.port, &m_clientEvents, priority, SendsPerFile, IdleTimeoutMs)
 {
-    m_clientEvents.listen<CustomEvent>(
+    m_clientEvents.listen(
         FrameClient::SOCKET_DATA, this, [this](CustomEvent &event) { handle(FrameClient::messageOf(event)); });
 }
 

@@ -70,8 +70,7 @@ StartResources::StartResources(DownloadManager &manager)
     , m_list(layout().clientData() + '/' + ResourceList, layout().clientData() + "/local_app_resource_list.ver",
           layout().clientData(), {layout().skinName()})
 {
-    manager.listen<DownloadEvent>(
-        DownloadEvent::DownLoadEventResult, this, [this](DownloadEvent &event) { handle(event); });
+    manager.listen(DownloadEvent::DownLoadEventResult, this, [this](DownloadEvent &event) { handle(event); });
 }
 
 void StartResources::fetch()

@@ -8,7 +8,7 @@
 class CustomTimer : public QObject
 {
 public:
-    static inline const QString TICK = QStringLiteral("CustomTimer");
+    static inline const EventType<CustomEvent> TICK{QStringLiteral("CustomTimer")};
 
     /// A repeat count of 0 is endless. Creation does not start it.
     CustomTimer(EventDispatcher *target, QString name, int delay = 1000, int repeatCount = 1);

@@ -5,15 +5,19 @@
 #include <QVariant>
 
 #include <functional>
+#include <type_traits>
+
+/// The text that names a type of event, and the class that its events have.
+template <typename E> struct EventType {
+    QString text;
+};
 
 /// Something that happened, named by its type text.
 class Event
 {
 public:
-    explicit Event(QString type, bool bubbles = false, bool cancelable = false)
-        : type(std::move(type))
-        , bubbles(bubbles)
-        , cancelable(cancelable)
+    explicit Event(const EventType<Event> &type, bool bubbles = false, bool cancelable = false)
+        : Event(type.text, bubbles, cancelable)
     {
     }
     virtual ~Event() = default;
@@ -25,6 +29,14 @@ public:
     const bool bubbles;
     const bool cancelable;
 
+protected:
+    explicit Event(QString type, bool bubbles = false, bool cancelable = false)
+        : type(std::move(type))
+        , bubbles(bubbles)
+        , cancelable(cancelable)
+    {
+    }
+
 private:
     bool m_prevented = false;
 };
@@ -33,13 +45,14 @@ private:
 class CustomEvent : public Event
 {
 public:
-    explicit CustomEvent(QString type, QVariant data = {}, bool bubbles = false, bool cancelable = false)
-        : Event(std::move(type), bubbles, cancelable)
+    explicit CustomEvent(
+        const EventType<CustomEvent> &type, QVariant data = {}, bool bubbles = false, bool cancelable = false)
+        : Event(type.text, bubbles, cancelable)
         , data(std::move(data))
     {
     }
 
-    CustomEvent clone() const { return CustomEvent(type, data, bubbles, cancelable); }
+    CustomEvent clone() const { return CustomEvent({type}, data, bubbles, cancelable); }
     QString toString() const;
 
     QVariant data;
@@ -53,10 +66,11 @@ public:
     using QObject::QObject;
     using Listener = quint64;
 
-    /// Hears events of this type that are an E, until the owner or the dispatcher dies.
-    template <typename E> Listener listen(const QString &type, QObject *owner, std::function<void(E &)> call)
+    /// Hears events of this type until the owner or the dispatcher dies.
+    template <typename E>
+    Listener listen(const EventType<E> &type, QObject *owner, std::function<void(std::type_identity_t<E> &)> call)
     {
-        return add(type, owner, [call = std::move(call)](Event &event) {
+        return add(type.text, owner, [call = std::move(call)](Event &event) {
             if (auto *wanted = dynamic_cast<E *>(&event))
                 call(*wanted);
         });

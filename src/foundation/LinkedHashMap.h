@@ -5,6 +5,8 @@
 #include <QStringList>
 #include <QVariant>
 
+#include <concepts>
+
 /// Strict equality of untyped values: a text never equals a number, numbers of any width compare by value.
 bool strictlyEqual(const QVariant &left, const QVariant &right);
 
@@ -33,6 +35,9 @@ public:
         const auto index = indexOf(m_keys, key);
         return index < 0 ? Value() : m_values.at(index);
     }
+
+    /// That value as a text.
+    QString text(const Key &key) const requires std::same_as<Value, QVariant> { return get(key).toString(); }
 
     /// Removes the first entry with this key.
     bool remove(const Key &key)

@@ -11,10 +11,10 @@
 class LogWriteEvent : public Event
 {
 public:
-    static inline const QString LOG_WRITE = QStringLiteral("LOG_WRITE");
+    static inline const EventType<LogWriteEvent> LOG_WRITE{QStringLiteral("LOG_WRITE")};
 
     explicit LogWriteEvent(QStringList lines, bool bubbles = false, bool cancelable = false)
-        : Event(LOG_WRITE, bubbles, cancelable)
+        : Event(LOG_WRITE.text, bubbles, cancelable)
         , acLogData(std::move(lines))
     {
     }

@@ -1,7 +1,5 @@
 #include "globals/CodeManager.h"
 
-#include "link/QueryResultEntity.h"
-
 const CodeInfo *CodeManager::getCodeInfo(const QString &category) const
 {
     const auto found = m_categories.find(category);
@@ -18,8 +16,7 @@ void CodeManager::addCodeInfo(const QString &category, const QList<LinkedHashMap
 {
     CodeInfo info(category);
     for (const LinkedHashMap<> &row : rows) {
-        const auto text = [&row](const QString &column) { return QueryResultEntity::textOf(row, column); };
-        info.add(text("code"), text("name"), text("description"));
+        info.add(row.text("code"), row.text("name"), row.text("description"));
     }
     m_categories.insert_or_assign(category, std::move(info));
 }

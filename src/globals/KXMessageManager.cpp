@@ -12,7 +12,7 @@ void KXMessageManager::initializeClassServer(const ServerInfo &server, bool conn
 {
     if (m_client)
         return;
-    m_dispatcher.listen<CustomEvent>(FrameClient::SOCKET_DATA, this, [](CustomEvent &event) {
+    m_dispatcher.listen(FrameClient::SOCKET_DATA, this, [](CustomEvent &event) {
         static const QSet<QString> relayed{"sendMessage", "sendMessageExcludeSelf", "sendPM"};
         const KXMessage message = FrameClient::messageOf(event);
         if (relayed.contains(message.getCmd()))

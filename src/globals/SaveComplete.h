@@ -6,10 +6,10 @@
 class SaveComplete : public Event
 {
 public:
-    static inline const QString SAVE_Complete = QStringLiteral("saveComplete");
+    static inline const EventType<SaveComplete> SAVE_Complete{QStringLiteral("saveComplete")};
 
-    SaveComplete(QString type, bool success, bool bubbles = false, bool cancelable = false)
-        : Event(std::move(type), bubbles, cancelable)
+    SaveComplete(const EventType<SaveComplete> &type, bool success, bool bubbles = false, bool cancelable = false)
+        : Event(type.text, bubbles, cancelable)
         , isSuccess(success)
     {
     }

@@ -5,20 +5,19 @@
 
 void UserEntity::setData(const LinkedHashMap<> &row)
 {
-    const auto text = [&row](const char *column) { return row.get(column).toString(); };
-    academyRawid = text("academy_rawid");
-    organizationType = text("organization_type_cd");
-    franchiseCode = text("franchise");
-    userRawid = text("user_rawid");
-    userName = text("user_name");
+    academyRawid = row.text("academy_rawid");
+    organizationType = row.text("organization_type_cd");
+    franchiseCode = row.text("franchise");
+    userRawid = row.text("user_rawid");
+    userName = row.text("user_name");
     userEName = userName;
-    userGameNickName = text("game_nickname");
-    sexCode = text("sex_cd");
-    kxPoint = wholeInteger(text("kx_point"));
-    isAdmin = UtilApi::convertBool(text("admin_yn"));
-    isDebug = UtilApi::convertBool(text("debug_yn"));
-    isTestID = UtilApi::convertBool(text("is_testid"));
-    actionYn = text("action_yn");
+    userGameNickName = row.text("game_nickname");
+    sexCode = row.text("sex_cd");
+    kxPoint = wholeInteger(row.text("kx_point"));
+    isAdmin = UtilApi::convertBool(row.text("admin_yn"));
+    isDebug = UtilApi::convertBool(row.text("debug_yn"));
+    isTestID = UtilApi::convertBool(row.text("is_testid"));
+    actionYn = row.text("action_yn");
     isOnline = true;
 }
 

@@ -12,7 +12,7 @@ constexpr int CloseDelayMs = 3000;
 CloudManager::CloudManager(const ServerInfo &server, int priority)
     : m_client(server.host, server.port, &m_clientEvents, priority)
 {
-    m_clientEvents.listen<CustomEvent>(
+    m_clientEvents.listen(
         FrameClient::SOCKET_DATA, this, [this](CustomEvent &event) { handle(FrameClient::messageOf(event)); });
 }
 

@@ -31,10 +31,11 @@ template <> struct EnumTexts<CloudManagerEnum> {
 class CloudManagerEvent : public Event
 {
 public:
-    static inline const QString CloudManagerEventResult = QStringLiteral("CloudManagerEvent.Result");
+    static inline const EventType<CloudManagerEvent> CloudManagerEventResult{
+        QStringLiteral("CloudManagerEvent.Result")};
 
     CloudManagerEvent(CloudManagerEnum kind, QString jobId, QString message)
-        : Event(CloudManagerEventResult)
+        : Event(CloudManagerEventResult.text)
         , fileManagerEnum(kind)
         , jobId(std::move(jobId))
         , message(std::move(message))

@@ -48,7 +48,7 @@ bool DMLExecutor::send(int position)
         type = item.getValue("rawid").toString().isEmpty() ? DMLTypeEnums::Insert : DMLTypeEnums::Update;
     }
     const QueryCallback callback(
-        this, [this, position, type](const QueryResultEntity &result) { done(position, type, result.count > 0); });
+        this, [this, position, type](const QueryResultEntity &result) { done(position, type, !result.hasFailed()); });
     if (type == DMLTypeEnums::Insert) {
         SQLExecutor::getInstance().insert(callback, "insert_" + table, table, item.makeDataColumns());
         return true;

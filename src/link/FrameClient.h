@@ -18,7 +18,7 @@ inline Setting<int> greetingTimeout{"greeting_timeout", 30'000};
 class FrameClient : public QObject
 {
 public:
-    static inline const QString SOCKET_DATA = QStringLiteral("SOCKET_DATA");
+    static inline const EventType<CustomEvent> SOCKET_DATA{QStringLiteral("SOCKET_DATA")};
 
     ~FrameClient() override;
 

@@ -19,7 +19,7 @@ public:
     void put(const QString &key, const QVariant &value);
     QVariant get(const QString &key) const { return m_lhArgs.get(key); }
     /// The text form of an argument; empty without one.
-    QString text(const QString &key) const { return m_lhArgs.get(key).toString(); }
+    QString text(const QString &key) const { return m_lhArgs.text(key); }
     bool containsKey(const QString &key) const { return m_lhArgs.containsKey(key); }
     bool containsValue(const QVariant &value) const { return m_lhArgs.containsValue(value); }
     bool remove(const QString &key) { return m_lhArgs.remove(key); }

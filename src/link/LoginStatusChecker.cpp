@@ -13,7 +13,7 @@ LoginStatusChecker::LoginStatusChecker(EventDispatcher *owner, QString host, qui
     , m_port(port)
     , m_user(std::move(user))
 {
-    m_dispatcher.listen<CustomEvent>(
+    m_dispatcher.listen(
         FrameClient::SOCKET_DATA, this, [this](CustomEvent &event) { handle(FrameClient::messageOf(event)); });
 }
 

@@ -9,7 +9,7 @@
 class LoginStatusChecker : public QObject
 {
 public:
-    static inline const QString RECV_STATUS = QStringLiteral("RECV_STATUS");
+    static inline const EventType<CustomEvent> RECV_STATUS{QStringLiteral("RECV_STATUS")};
 
     struct User {
         QString id;

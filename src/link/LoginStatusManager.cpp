@@ -4,7 +4,7 @@ void LoginStatusManager::loginChecker(EventDispatcher *shell, const QString &use
     const QString &macAddress, const QString &appType)
 {
     m_shell = shell;
-    m_dispatcher.listen<CustomEvent>(
+    m_dispatcher.listen(
         LoginStatusChecker::RECV_STATUS, this, [this](CustomEvent &event) { handle(event.data.toString()); });
     m_checker = std::make_unique<LoginStatusChecker>(&m_dispatcher, statusServerHost(),
         static_cast<quint16>(statusServerPort()), LoginStatusChecker::User{userId, userType, macAddress, appType});

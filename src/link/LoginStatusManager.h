@@ -11,7 +11,7 @@ inline Setting<int> statusServerPort{"status_port", 61002};
 class LoginStatusManager : public QObject
 {
 public:
-    static inline const QString LOGIN_STATUS = QStringLiteral("LOGIN_STATUS");
+    static inline const EventType<CustomEvent> LOGIN_STATUS{QStringLiteral("LOGIN_STATUS")};
     static constexpr int FIRST_DELAY = 5000;
     static constexpr int STATUS_DELAY = 180'000;
 

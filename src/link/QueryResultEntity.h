@@ -7,21 +7,20 @@
 #include <functional>
 #include <optional>
 
-/// The result of one SQL request. A count of -1 means that no usable reply came; what else a count means is the
-/// caller's rule. Rows are keyed by the column labels in lower case.
+/// The result of one SQL request. Rows are keyed by the column labels in lower case.
 struct QueryResultEntity {
     QString sqlId;
-    double count = 0;
+    double count = 0; ///< -1 when no usable reply came
     QList<LinkedHashMap<>> rowset;
 
     /// None when a "select" reply carries no rows at all.
     static std::optional<QueryResultEntity> fromReply(const KXMessage &reply);
     static QueryResultEntity makeFailResult(const QString &sqlId = {}, double count = 0) { return {sqlId, count, {}}; }
-    static bool isNullOrEmptyRow(const QueryResultEntity *result) { return !result || result->count == 0; }
 
+    /// Nothing was found or written. Where finding nothing is an answer too, ask for a count of 0 first.
+    bool hasFailed() const { return count <= 0; }
     /// The text of a column of the first row; empty without one.
-    QString text(const QString &label) const { return rowset.isEmpty() ? QString() : textOf(rowset.first(), label); }
-    static QString textOf(const LinkedHashMap<> &row, const QString &label) { return row.get(label).toString(); }
+    QString text(const QString &label) const { return rowset.isEmpty() ? QString() : rowset.first().text(label); }
 };
 
 /// Who hears of a result. It is called once, unless its owner has gone; without a call the result is dropped.

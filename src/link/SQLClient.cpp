@@ -32,7 +32,7 @@ SQLClient::SQLClient(const ServerInfo &server, std::vector<SQLInfo> jobs)
     : m_client(server.host, server.port, &m_dispatcher, replyTimeout())
     , m_jobs(std::move(jobs))
 {
-    m_dispatcher.listen<CustomEvent>(
+    m_dispatcher.listen(
         MessageClient::SOCKET_DATA, this, [this](CustomEvent &event) { handle(MessageClient::messageOf(event)); });
 }
 

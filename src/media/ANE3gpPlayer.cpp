@@ -2,6 +2,6 @@
 
 void ANE3gpPlayer::onStatusHandler(const QString &code, const QString &)
 {
-    if (code == QLatin1String("COMPLETION"))
-        raise(Event(code, true));
+    if (code == COMPLETION.text)
+        raise(Event(COMPLETION, true));
 }

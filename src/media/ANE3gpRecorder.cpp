@@ -17,20 +17,19 @@ void ANE3gpRecorder::stop()
 
 bool ANE3gpRecorder::upload3gp(const QString &host, int port, const QString &filePath, const QString &uploadPath)
 {
-    return request(QStringLiteral("upload3gp"), {host, port, filePath, uploadPath}, QStringLiteral("UPLOAD_FAIL"));
+    return request(QStringLiteral("upload3gp"), {host, port, filePath, uploadPath}, UPLOAD_FAIL);
 }
 
 bool ANE3gpRecorder::req_recognize(
     const QString &host, int port, const QString &grammarStr, const QString &filePath, const QString &uploadPath)
 {
-    return request(QStringLiteral("req_recognize"), {host, port, grammarStr, filePath, uploadPath},
-        QStringLiteral("REQ_RECOGNIZE_FAIL"));
+    return request(QStringLiteral("req_recognize"), {host, port, grammarStr, filePath, uploadPath}, REQ_RECOGNIZE_FAIL);
 }
 
 void ANE3gpRecorder::onStatusHandler(const QString &code, const QString &level)
 {
-    static const QStringList codes{QStringLiteral("UPLOAD_SUCCESS"), QStringLiteral("UPLOAD_FAIL"),
-        QStringLiteral("REQ_RECOGNIZE_SUCCESS"), QStringLiteral("REQ_RECOGNIZE_FAIL")};
-    if (codes.contains(code))
-        raise(CustomEvent(code, level, true));
+    for (const auto &type : {UPLOAD_SUCCESS, UPLOAD_FAIL, REQ_RECOGNIZE_SUCCESS, REQ_RECOGNIZE_FAIL}) {
+        if (code == type.text)
+            raise(CustomEvent(type, level, true));
+    }
 }

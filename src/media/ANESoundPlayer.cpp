@@ -39,6 +39,6 @@ QVariant ANESoundPlayer::ask(const QString &function, const QVariantList &argume
 
 void ANESoundPlayer::onStatusHandler(const QString &code, const QString &)
 {
-    if (code == QLatin1String("COMPLETION"))
-        raise(Event(code, true));
+    if (code == COMPLETION.text)
+        raise(Event(COMPLETION, true));
 }

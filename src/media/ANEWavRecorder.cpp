@@ -18,21 +18,19 @@ void ANEWavRecorder::stop()
 bool ANEWavRecorder::req_recognize(
     const QString &host, int port, const QString &grammarStr, const QString &filePath, const QString &uploadPath)
 {
-    return request(QStringLiteral("req_recognize"), {host, port, grammarStr, filePath, uploadPath},
-        QStringLiteral("REQ_RECOGNIZE_FAIL"));
+    return request(QStringLiteral("req_recognize"), {host, port, grammarStr, filePath, uploadPath}, REQ_RECOGNIZE_FAIL);
 }
 
 bool ANEWavRecorder::req_recognize_only(
     const QString &host, int port, const QString &grammarStr, const QString &uploadPath)
 {
-    return request(QStringLiteral("req_recognize_only"), {host, port, grammarStr, uploadPath},
-        QStringLiteral("REQ_RECOGNIZE_FAIL"));
+    return request(QStringLiteral("req_recognize_only"), {host, port, grammarStr, uploadPath}, REQ_RECOGNIZE_FAIL);
 }
 
 void ANEWavRecorder::onStatusHandler(const QString &code, const QString &level)
 {
-    static const QStringList codes{
-        QStringLiteral("REQ_RECOGNIZE_SUCCESS"), QStringLiteral("REQ_RECOGNIZE_FAIL"), QStringLiteral("VU_METER")};
-    if (codes.contains(code))
-        raise(CustomEvent(code, level, true));
+    for (const auto &type : {REQ_RECOGNIZE_SUCCESS, REQ_RECOGNIZE_FAIL, VU_METER}) {
+        if (code == type.text)
+            raise(CustomEvent(type, level, true));
+    }
 }

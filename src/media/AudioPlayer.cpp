@@ -53,7 +53,7 @@ void AudioPlayer::setPlaySpeed(double speed)
     m_channel.setSpeed(speed);
 }
 
-void AudioPlayer::report(const QString &type)
+void AudioPlayer::report(const EventType<CustomEvent> &type)
 {
     if (m_eventDispatcher)
         m_eventDispatcher->dispatchEvent(CustomEvent(type, {}, true));

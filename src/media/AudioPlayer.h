@@ -9,11 +9,11 @@
 class AudioPlayer
 {
 public:
-    static inline const QString LOAD_COMPLETE = QStringLiteral("LOAD_COMPLETE");
+    static inline const EventType<CustomEvent> LOAD_COMPLETE{QStringLiteral("LOAD_COMPLETE")};
     /// There is nothing that can be played.
-    static inline const QString LOAD_FAILED = QStringLiteral("LOAD_FAILED");
+    static inline const EventType<CustomEvent> LOAD_FAILED{QStringLiteral("LOAD_FAILED")};
     /// The last sample of the file, or of the stretch asked for, has been heard.
-    static inline const QString PLAY_COMPLETE = QStringLiteral("PLAY_COMPLETE");
+    static inline const EventType<CustomEvent> PLAY_COMPLETE{QStringLiteral("PLAY_COMPLETE")};
 
     explicit AudioPlayer(EventDispatcher *eventDispatcher, bool changeSpeed = false);
 
@@ -37,7 +37,7 @@ public:
     void setPlaySpeed(double speed);
 
 private:
-    void report(const QString &type);
+    void report(const EventType<CustomEvent> &type);
 
     const QPointer<EventDispatcher> m_eventDispatcher;
     const bool m_bChangeSpeed;

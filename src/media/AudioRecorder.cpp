@@ -170,7 +170,7 @@ void AudioRecorder::evaluateWindow()
         raise(ACTIVITY2, isActive);
 }
 
-void AudioRecorder::raise(const QString &type, const QVariant &data) const
+void AudioRecorder::raise(const EventType<CustomEvent> &type, const QVariant &data) const
 {
     if (m_eventDispatcher)
         m_eventDispatcher->dispatchEvent(CustomEvent(type, data, true));

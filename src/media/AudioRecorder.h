@@ -13,12 +13,12 @@ class AudioRecorder
 {
 public:
     /// One sample, or a list of as many as the owner wants, newest first.
-    static inline const QString RECORD_DATA = QStringLiteral("RECORD_DATA");
+    static inline const EventType<CustomEvent> RECORD_DATA{QStringLiteral("RECORD_DATA")};
     /// What the microphone itself takes for activity.
-    static inline const QString ACTIVITY = QStringLiteral("ACTIVITY");
+    static inline const EventType<CustomEvent> ACTIVITY{QStringLiteral("ACTIVITY")};
     /// What rises out of the quiet since the recording began.
-    static inline const QString ACTIVITY2 = QStringLiteral("ACTIVITY2");
-    static inline const QString PLAYRECORDED_COMPLETE = QStringLiteral("PLAYRECORDED_COMPLETE");
+    static inline const EventType<CustomEvent> ACTIVITY2{QStringLiteral("ACTIVITY2")};
+    static inline const EventType<CustomEvent> PLAYRECORDED_COMPLETE{QStringLiteral("PLAYRECORDED_COMPLETE")};
 
     explicit AudioRecorder(int samplesPerSec = 44'100, EventDispatcher *eventDispatcher = nullptr, int sample = 1,
         int microphoneIndex = -1);
@@ -51,7 +51,7 @@ private:
     void reportSample(float sample);
     void detectActivity(float sample);
     void evaluateWindow();
-    void raise(const QString &type, const QVariant &data = {}) const;
+    void raise(const EventType<CustomEvent> &type, const QVariant &data = {}) const;
 
     const int m_nSamplesPerSec;
     const QPointer<EventDispatcher> m_eventDispatcher;

@@ -25,10 +25,10 @@ class CustomVideoPlayer : public EventDispatcher
 
 public:
     /// The data are "currentTime" and "totalTime".
-    static inline const QString CURRENT_PLAY = QStringLiteral("vodCurrentPlayEvent");
+    static inline const EventType<CustomEvent> CURRENT_PLAY{QStringLiteral("vodCurrentPlayEvent")};
     /// The data are "vodState" ("loading", "ready", "buffering", "playing", "paused" or "playbackError") and "isPlay".
-    static inline const QString STATE = QStringLiteral("vodStateEvent");
-    static inline const QString END = QStringLiteral("vodEndEvent");
+    static inline const EventType<CustomEvent> STATE{QStringLiteral("vodStateEvent")};
+    static inline const EventType<CustomEvent> END{QStringLiteral("vodEndEvent")};
 
     CustomVideoPlayer();
 

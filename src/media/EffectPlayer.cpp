@@ -76,15 +76,14 @@ EffectPlayer::PlayerTagEffectEntity &EffectPlayer::entryOf(const EffectId &effec
     if (auto *player = find(effect))
         return *player;
     auto &player = m_players.emplace_back(PlayerTagEffectEntity{std::make_unique<SoundPlayerChannel>(), effect});
-    player.soundPlayer->listen<Event>(
-        SoundPlayerChannel::PLAY_COMPLETE, this, [this, effect](Event &) { tellEnd(effect); });
+    player.soundPlayer->listen(SoundPlayerChannel::PLAY_COMPLETE, this, [this, effect](Event &) { tellEnd(effect); });
     return player;
 }
 
 EventDispatcher::Listener EffectPlayer::attach(const EffectId &effect, EffectSoundEndedHandler handler)
 {
     const auto name = std::make_shared<Listener>(0);
-    *name = listen<EffectSoundEndedEvent>(EffectSoundEndedEvent::EFFECT_SOUND_ENDED, handler.owner,
+    *name = listen(EffectSoundEndedEvent::EFFECT_SOUND_ENDED, handler.owner,
         [this, effect, name, call = std::move(handler.call)](EffectSoundEndedEvent &event) {
             // before the call, which may play the next effect and hear of its end at once
             if (event.effectEnum == effect)

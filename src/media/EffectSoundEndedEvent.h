@@ -33,10 +33,11 @@ private:
 class EffectSoundEndedEvent : public Event
 {
 public:
-    static inline const QString EFFECT_SOUND_ENDED = QStringLiteral("EffectSoundEnded");
+    static inline const EventType<EffectSoundEndedEvent> EFFECT_SOUND_ENDED{QStringLiteral("EffectSoundEnded")};
 
-    explicit EffectSoundEndedEvent(QString type, EffectId effectEnum, bool bubbles = false, bool cancelable = false)
-        : Event(std::move(type), bubbles, cancelable)
+    explicit EffectSoundEndedEvent(const EventType<EffectSoundEndedEvent> &type, EffectId effectEnum,
+        bool bubbles = false, bool cancelable = false)
+        : Event(type.text, bubbles, cancelable)
         , effectEnum(effectEnum)
     {
     }

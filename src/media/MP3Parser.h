@@ -20,7 +20,7 @@ struct ByteArraySegment {
 class MP3Parser : public EventDispatcher
 {
 public:
-    static inline const QString COMPLETE = QStringLiteral("complete");
+    static inline const EventType<Event> COMPLETE{QStringLiteral("complete")};
 
     void load(const QString &url);
     void loadFileRef(const QFileInfo &picked) { load(picked.filePath()); }

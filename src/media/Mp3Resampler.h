@@ -10,9 +10,9 @@ class Mp3Resampler : public EventDispatcher
 {
 public:
     /// The map holds the path.
-    static inline const QString RESAMPLE_FINISH = QStringLiteral("ResampleFinish");
+    static inline const EventType<Event> RESAMPLE_FINISH{QStringLiteral("ResampleFinish")};
     /// The sound or the encoder is missing, or the encoder failed.
-    static inline const QString RESAMPLE_ERROR = QStringLiteral("ResampleError");
+    static inline const EventType<Event> RESAMPLE_ERROR{QStringLiteral("ResampleError")};
 
     /// The map outlives this object.
     explicit Mp3Resampler(LinkedHashMap<QString, QByteArray> &waveBytes)

@@ -17,12 +17,13 @@ QVariant NativeExtension::call(const QString &function, const QVariantList &argu
     return m_context ? m_context->call(function, arguments) : QVariant();
 }
 
-bool NativeExtension::request(const QString &function, const QVariantList &arguments, const QString &failure)
+bool NativeExtension::request(
+    const QString &function, const QVariantList &arguments, const EventType<CustomEvent> &failure)
 {
     if (m_context)
         return m_context->call(function, arguments).toBool();
     QMetaObject::invokeMethod(
-        this, [this, failure] { onStatusHandler(failure, QStringLiteral("no native extension")); },
+        this, [this, failure] { onStatusHandler(failure.text, QStringLiteral("no native extension")); },
         Qt::QueuedConnection);
     return false;
 }

@@ -2,8 +2,8 @@
 
 PageSound::PageSound()
 {
-    m_player.listen<Event>(SoundPlayer::PLAY_COMPLETE, this, [this](Event &) { goOn(); });
-    m_player.listen<Event>(SoundPlayer::SOUND_NO_EXIST, this, [this](Event &) { goOnLater(); });
+    m_player.listen(SoundPlayer::PLAY_COMPLETE, this, [this](Event &) { goOn(); });
+    m_player.listen(SoundPlayer::SOUND_NO_EXIST, this, [this](Event &) { goOnLater(); });
 }
 
 void PageSound::play(const QString &path, double start, double end, Then then)

@@ -133,12 +133,12 @@ void SoundPlayer::setState(const QString &state)
 void SoundPlayer::makeAudioPlayer()
 {
     m_audioPlayer = std::make_unique<AudioPlayer>(&m_audioPlayerDispatcher, m_speedControl);
-    m_audioPlayerDispatcher.listen<Event>(AudioPlayer::LOAD_COMPLETE, this, [this](Event &) { startPass(); });
-    m_audioPlayerDispatcher.listen<Event>(AudioPlayer::LOAD_FAILED, this, [this](Event &) {
+    m_audioPlayerDispatcher.listen(AudioPlayer::LOAD_COMPLETE, this, [this](Event &) { startPass(); });
+    m_audioPlayerDispatcher.listen(AudioPlayer::LOAD_FAILED, this, [this](Event &) {
         Log2File::getInstance().error(this, QStringLiteral("No sound in ") + m_filePath);
         fail();
     });
-    m_audioPlayerDispatcher.listen<Event>(AudioPlayer::PLAY_COMPLETE, this, [this](Event &) {
+    m_audioPlayerDispatcher.listen(AudioPlayer::PLAY_COMPLETE, this, [this](Event &) {
         if (!m_passHasEnd || m_endPosition >= m_audioPlayer->length())
             m_startPosition = 0;
         stop();

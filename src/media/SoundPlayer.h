@@ -22,9 +22,9 @@ class SoundPlayer : public EventDispatcher
 
 public:
     /// The last pass of a request has ended, or `stop` ended it.
-    static inline const QString PLAY_COMPLETE = QStringLiteral("playComplete");
+    static inline const EventType<Event> PLAY_COMPLETE{QStringLiteral("playComplete")};
     /// There is no file, or nothing in it that can be played.
-    static inline const QString SOUND_NO_EXIST = QStringLiteral("soundNoExistEvent");
+    static inline const EventType<Event> SOUND_NO_EXIST{QStringLiteral("soundNoExistEvent")};
 
     SoundPlayer();
 

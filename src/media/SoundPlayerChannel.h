@@ -8,7 +8,7 @@ class SoundPlayerChannel : public EventDispatcher
 {
 public:
     /// After the last of the plays, from `stop`, and when the file cannot be played.
-    static inline const QString PLAY_COMPLETE = QStringLiteral("playComplete");
+    static inline const EventType<Event> PLAY_COMPLETE{QStringLiteral("playComplete")};
 
     SoundPlayerChannel();
 

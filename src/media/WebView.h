@@ -14,7 +14,7 @@ class WebView : public EventDispatcher
 
 public:
     /// The page has moved on; `URL` already gives the new address.
-    static inline const QString CHANGE_URL = QStringLiteral("ChangeURL");
+    static inline const EventType<Event> CHANGE_URL{QStringLiteral("ChangeURL")};
 
     /// Makes an item with the properties and methods of QtWebView's, or none.
     using MakeView = std::function<QQuickItem *(const QQuickItem &stage)>;

@@ -12,7 +12,7 @@ bool CacheLearningWord::addCacheLearningWord(const QString &english, const QStri
     m_korean.append(korean);
     if (save) {
         const auto leaveOnFailure = [this, english](const QueryResultEntity &result) {
-            if (result.count <= 0)
+            if (result.hasFailed())
                 removeCacheLearningWord(english);
         };
         CacheLearningWordQuery::InsertUserWordNoteTrx({this, leaveOnFailure},

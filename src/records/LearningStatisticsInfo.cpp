@@ -2,7 +2,6 @@
 
 #include "content/StudyStepCodeEnum.h"
 #include "foundation/Numbers.h"
-#include "link/QueryResultEntity.h"
 
 namespace
 {
@@ -18,10 +17,10 @@ QString stepCodeOf(const QString &text)
 
 void LearningStatisticsEntity::setData(const LinkedHashMap<> &row)
 {
-    rawid = QueryResultEntity::textOf(row, "rawid");
-    userStudyRawid = QueryResultEntity::textOf(row, "user_study_rawid");
-    learningMinuteTime = wholeInteger(QueryResultEntity::textOf(row, "study_time"));
-    kxpoint = wholeInteger(QueryResultEntity::textOf(row, "kxpoint"));
+    rawid = row.text("rawid");
+    userStudyRawid = row.text("user_study_rawid");
+    learningMinuteTime = wholeInteger(row.text("study_time"));
+    kxpoint = wholeInteger(row.text("kxpoint"));
 }
 
 QList<DMLColumn> LearningStatisticsEntity::columns()
@@ -52,7 +51,7 @@ LearningStatisticsEntity &LearningStatisticsInfo::getStatistics(const QString &t
 void LearningStatisticsInfo::setDataValue(const QList<LinkedHashMap<>> &rows)
 {
     for (const LinkedHashMap<> &row : rows) {
-        const QString stepCode = stepCodeOf(QueryResultEntity::textOf(row, "study_step_cd"));
+        const QString stepCode = stepCodeOf(row.text("study_step_cd"));
         const auto entry = std::make_shared<LearningStatisticsEntity>(stepCode);
         entry->setData(row);
         m_entries.put(stepCode, entry);

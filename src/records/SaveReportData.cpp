@@ -6,7 +6,7 @@ SaveReportData::SaveReportData(const ServerInfo &server, KXMessage report)
     : m_client(server.host, server.port, &m_dispatcher, IdleTimeout)
     , m_message(std::move(report))
 {
-    m_dispatcher.listen<CustomEvent>(
+    m_dispatcher.listen(
         MessageClient::SOCKET_DATA, this, [this](CustomEvent &event) { handle(MessageClient::messageOf(event)); });
 }
 

@@ -88,17 +88,17 @@ void StoreLearningHistory3::insertStudyRow()
 /// Without a reply the row may be there or not. Its ID is kept, and the next save finds out.
 void StoreLearningHistory3::takeInsert(const QueryResultEntity &result)
 {
-    if (result.count <= 0)
+    if (result.hasFailed())
         return fail("user_study_trx insert 실패.");
     studyRowIsSaved();
 }
 
 void StoreLearningHistory3::takeUpdate(const QueryResultEntity &result)
 {
-    if (result.count < 0)
-        return fail("user_study_trx update 실패.");
     if (result.count == 0)
         return UserStudyQuery::getUserStudyTrx(then(&StoreLearningHistory3::takeUnchangedRow), record().userStudyRawid);
+    if (result.hasFailed())
+        return fail("user_study_trx update 실패.");
     studyRowIsSaved();
 }
 
@@ -130,7 +130,7 @@ void StoreLearningHistory3::updateHomework()
 
 void StoreLearningHistory3::takeHomework(const QueryResultEntity &result)
 {
-    if (result.count <= 0) {
+    if (result.hasFailed()) {
         note(Log2File::ERROR, "숙제 update 실패.");
         return finish(m_complete); // the accepted report has completed the homework already
     }
@@ -143,10 +143,9 @@ void StoreLearningHistory3::takeHomework(const QueryResultEntity &result)
 void StoreLearningHistory3::sendReport(const QueryResultEntity &stepRows)
 {
     for (const LinkedHashMap<> &row : stepRows.rowset) {
-        const QString stepCode = QueryResultEntity::textOf(row, "study_step_cd");
+        const QString stepCode = row.text("study_step_cd");
         if (!stepCode.isEmpty())
-            learningManager->currentLearningStatistics().getStatistics(stepCode).rawid =
-                QueryResultEntity::textOf(row, "rawid");
+            learningManager->currentLearningStatistics().getStatistics(stepCode).rawid = row.text("rawid");
     }
     note(Log2File::INFO, "통계, 포인트 등 데이타 저장 시작.");
     record().report = Report::Unanswered;

@@ -2,36 +2,34 @@
 
 #include "foundation/Const.h"
 #include "foundation/Numbers.h"
-#include "link/QueryResultEntity.h"
 
 void UserStudyHomeworkInfo::setData(const LinkedHashMap<> &row)
 {
-    const auto text = [&row](const char *label) { return QueryResultEntity::textOf(row, label); };
-    const auto integer = [&text](const char *label) { return wholeInteger(text(label)); };
-    const auto date = [&text](const char *label) { return DateTimeApi::toDate(text(label)); };
+    const auto integer = [&row](const char *label) { return wholeInteger(row.text(label)); };
+    const auto date = [&row](const char *label) { return DateTimeApi::toDate(row.text(label)); };
 
-    contentsRawid = text("contents_rawid");
-    homeworkRawid = text("homework_rawid");
-    classRawid = text("class_rawid");
+    contentsRawid = row.text("contents_rawid");
+    homeworkRawid = row.text("homework_rawid");
+    classRawid = row.text("class_rawid");
     startDate = date("start_dt");
     endDate = date("end_dt");
     subjectDate = date("subject_dt");
-    optionHomework = text("opt_homework");
-    lcStudyCode = Convert<LCStudyCodeEnum>(text("lc_study_cd"));
+    optionHomework = row.text("opt_homework");
+    lcStudyCode = Convert<LCStudyCodeEnum>(row.text("lc_study_cd"));
 
-    userStudyRawid = text("user_study_rawid");
-    saveNumber = text("save_number").toLongLong();
-    learningHistoryXML = text("study_tmp");
-    detailProcess = text("detail_progress");
-    lcAnswer = text("lc_answer");
+    userStudyRawid = row.text("user_study_rawid");
+    saveNumber = row.text("save_number").toLongLong();
+    learningHistoryXML = row.text("study_tmp");
+    detailProcess = row.text("detail_progress");
+    lcAnswer = row.text("lc_answer");
     progress = integer("progress");
     studyTime = integer("study_time");
     kxPoint = integer("study_point");
     studyTextCount = integer("study_text_cnt");
     studyWordCount = integer("study_word_cnt");
     quizMark = integer("quiz_mark");
-    recordServerIp = text("record_server_ip");
-    studyMethodCd = text("study_method_cd");
+    recordServerIp = row.text("record_server_ip");
+    studyMethodCd = row.text("study_method_cd");
     report = progress >= 100 ? Report::Accepted : Report::NotSent;
 }
 

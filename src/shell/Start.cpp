@@ -40,8 +40,8 @@ void Start::begin(const QString &invocation)
 
 void Start::takeLogin(const QueryResultEntity &result)
 {
-    if (result.count < 1) {
-        fail(result.count < 0 ? "학원 서버에 연결할 수 없습니다." : "사용자를 확인할 수 없습니다.");
+    if (result.hasFailed()) {
+        fail(result.count == 0 ? "사용자를 확인할 수 없습니다." : "학원 서버에 연결할 수 없습니다.");
         return;
     }
     const LinkedHashMap<> &row = result.rowset.first();
@@ -61,8 +61,7 @@ void Start::fetchResources()
     globals().setDownloadSeverInfo(globals().classSeverInfo());
     m_downloads = std::make_unique<DownloadManager>(globals().downloadSeverInfo());
     m_resources = std::make_unique<StartResources>(*m_downloads);
-    m_downloads->listen<DownloadEvent>(
-        DownloadEvent::DownLoadEventResult, this, [this](DownloadEvent &event) { follow(event); });
+    m_downloads->listen(DownloadEvent::DownLoadEventResult, this, [this](DownloadEvent &event) { follow(event); });
     m_resources->fetch();
 }
 

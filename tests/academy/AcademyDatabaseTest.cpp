@@ -179,7 +179,7 @@ TEST(AcademyDatabase, StoresACompletedStudyWholeOrNotAtAll)
         QObject owner;
         MessageClient client("127.0.0.1", academy.serverInfo().port, &events);
         std::optional<KXMessage> reply;
-        events.listen<CustomEvent>(MessageClient::SOCKET_DATA, &owner, [&](CustomEvent &event) {
+        events.listen(MessageClient::SOCKET_DATA, &owner, [&](CustomEvent &event) {
             const KXMessage received = MessageClient::messageOf(event);
             if (received.getCmd() == "connected")
                 client.send(message);

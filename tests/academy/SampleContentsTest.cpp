@@ -70,8 +70,8 @@ struct SampleContents : testing::Test {
         auto unit = std::make_unique<KXStudyUnit>();
         unit->isShuffle = false;
         end.clear();
-        for (const QString &type : {KXStudyUnit::SCRIPT_SETTING_COMPLETED, KXStudyUnit::SCRIPT_SETTING_FAILED})
-            unit->listen<Event>(type, &owner, [&](Event &event) { end = event.type; });
+        for (const auto &type : {KXStudyUnit::SCRIPT_SETTING_COMPLETED, KXStudyUnit::SCRIPT_SETTING_FAILED})
+            unit->listen(type, &owner, [&](Event &event) { end = event.type; });
         unit->getStudyUnit(contents);
         waitUntil([&] { return !end.isEmpty(); });
         return unit;
@@ -134,7 +134,7 @@ TEST_F(SampleContents, EveryOneOpensWithAllItsFilesAndAsksOnlyWhatCanBeAnswered)
         AppGlobalInfos::getInstance().setLearningManager(std::make_unique<StudyOf>(entity->studyType));
         const auto unit = unitOf(contents);
         const bool isDamaged = entity->title == "The Torn Page";
-        EXPECT_EQ(end, isDamaged ? KXStudyUnit::SCRIPT_SETTING_FAILED : KXStudyUnit::SCRIPT_SETTING_COMPLETED);
+        EXPECT_EQ(end, (isDamaged ? KXStudyUnit::SCRIPT_SETTING_FAILED : KXStudyUnit::SCRIPT_SETTING_COMPLETED).text);
         if (isDamaged)
             continue;
         QStringList named = entity->mp3URL + entity->imgURL;

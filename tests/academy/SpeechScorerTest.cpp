@@ -30,8 +30,8 @@ struct Learner : EventDispatcher {
             file.write(spoken.at(i).toWave());
         }
         microphoneFolderSetting.set(folder.filePath("voice"));
-        for (const char *type : {"REQ_RECOGNIZE_SUCCESS", "REQ_RECOGNIZE_FAIL"})
-            listen<CustomEvent>(type, this, [this](CustomEvent &event) { results.append(event.data.toString()); });
+        for (const auto &type : {ANEWavRecorder::REQ_RECOGNIZE_SUCCESS, ANEWavRecorder::REQ_RECOGNIZE_FAIL})
+            listen(type, this, [this](CustomEvent &event) { results.append(event.data.toString()); });
     }
 
     /// The scores of what the next recording holds.

@@ -21,8 +21,8 @@ QString load(KXStudyUnit &unit, const char *contentsId)
 {
     QStringList events;
     QObject owner;
-    for (const QString &type : {KXStudyUnit::SCRIPT_SETTING_COMPLETED, KXStudyUnit::SCRIPT_SETTING_FAILED})
-        unit.listen<Event>(type, &owner, [&](Event &event) { events.append(event.type); });
+    for (const auto &type : {KXStudyUnit::SCRIPT_SETTING_COMPLETED, KXStudyUnit::SCRIPT_SETTING_FAILED})
+        unit.listen(type, &owner, [&](Event &event) { events.append(event.type); });
     unit.getStudyUnit(contentsId);
     waitUntil([&] { return !events.isEmpty(); });
     return events.join(',');

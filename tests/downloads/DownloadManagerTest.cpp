@@ -33,7 +33,7 @@ void putOnDevice(const QString &name, const QByteArray &content)
 struct DownloadManagerTest : testing::Test {
     DownloadManagerTest()
     {
-        manager.listen<DownloadEvent>(DownloadEvent::DownLoadEventResult, &manager, [this](DownloadEvent &event) {
+        manager.listen(DownloadEvent::DownLoadEventResult, &manager, [this](DownloadEvent &event) {
             if (onEvent)
                 onEvent(event);
             if (event.downloadEnum != DownloadEnum::PROGRESS)

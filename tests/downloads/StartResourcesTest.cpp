@@ -36,10 +36,9 @@ struct StartResourcesTest : testing::Test {
     {
         server.asked.clear();
         bool isLast = false;
-        const auto listener =
-            manager.listen<DownloadEvent>(DownloadEvent::DownLoadEventResult, &manager, [&](DownloadEvent &event) {
-                isLast = isLast || (event.jobId == "program_list2" && event.downloadEnum == DownloadEnum::JOB_FINISH);
-            });
+        const auto listener = manager.listen(DownloadEvent::DownLoadEventResult, &manager, [&](DownloadEvent &event) {
+            isLast = isLast || (event.jobId == "program_list2" && event.downloadEnum == DownloadEnum::JOB_FINISH);
+        });
         resources.fetch();
         ASSERT_TRUE(waitUntil([&] { return isLast && manager.arrJobId().isEmpty(); }));
         manager.stopListening(listener);

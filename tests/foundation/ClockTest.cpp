@@ -8,8 +8,7 @@ TEST(Clock, NamedTimerTicksAsOftenAsItsCountSaysAndOncePerLaterStart)
     MovedClock clock;
     EventDispatcher owner;
     QStringList ticks;
-    owner.listen<CustomEvent>(
-        CustomTimer::TICK, &owner, [&](CustomEvent &event) { ticks.append(CustomTimer::nameOf(event)); });
+    owner.listen(CustomTimer::TICK, &owner, [&](CustomEvent &event) { ticks.append(CustomTimer::nameOf(event)); });
     CustomTimer timer(&owner, QStringLiteral("STOPWATCH"), 1000, 10);
     timer.start();
     clock.advance(4500);

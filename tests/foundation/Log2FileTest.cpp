@@ -14,7 +14,7 @@ namespace
 struct LogTest : testing::Test {
     LogTest()
     {
-        log.logWriteEventDispatcher().listen<LogWriteEvent>(
+        log.logWriteEventDispatcher().listen(
             LogWriteEvent::LOG_WRITE, &owner, [this](LogWriteEvent &event) { batches.append(event.acLogData); });
     }
     static QByteArray fileOf(const char *date)
@@ -46,7 +46,7 @@ TEST_F(LogTest, LinesGoToTheFileOfTheirDayAndDebugLinesOnlyToTheBatch)
 
 TEST_F(LogTest, ABatchHoldsTheLatestLinesOnceAlsoWhenItsListenerFails)
 {
-    log.logWriteEventDispatcher().listen<LogWriteEvent>(LogWriteEvent::LOG_WRITE, &owner, [this](LogWriteEvent &) {
+    log.logWriteEventDispatcher().listen(LogWriteEvent::LOG_WRITE, &owner, [this](LogWriteEvent &) {
         log.error("listener", "again");
         throw std::runtime_error("nobody may hear of this");
     });

@@ -7,7 +7,7 @@
 TEST(Gallery, ItsPagesShowEveryControlWithoutComplaint)
 {
     QStringList log;
-    Log2File::getInstance().logWriteEventDispatcher().listen<LogWriteEvent>(
+    Log2File::getInstance().logWriteEventDispatcher().listen(
         LogWriteEvent::LOG_WRITE, qApp, [&](const LogWriteEvent &event) { log = event.acLogData; });
     Gallery gallery;
     ASSERT_FALSE(gallery.pages().isEmpty());

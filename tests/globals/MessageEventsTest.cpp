@@ -65,7 +65,7 @@ TEST(MessageEvents, AGroupHearsItsMembersThroughTheClassServer)
     // somebody else in the same group, and a third one who is not
     EventDispatcher others;
     QStringList heard;
-    others.listen<CustomEvent>(FrameClient::SOCKET_DATA, &others,
+    others.listen(FrameClient::SOCKET_DATA, &others,
         [&](CustomEvent &event) { heard.append(FrameClient::messageOf(event).getCmd()); });
     KXClassClient friendOfHers(academy.serverInfo().host, academy.serverInfo().port, &others);
     KXClassClient stranger(academy.serverInfo().host, academy.serverInfo().port, &others);

@@ -87,7 +87,7 @@ void open(const QString &contentsId, const QString &homeworkId, const QString &e
 
     QEventLoop loop;
     auto unit = std::make_unique<KXStudyUnit>();
-    unit->listen<Event>(KXStudyUnit::SCRIPT_SETTING_COMPLETED, &loop, [&loop](Event &) { loop.quit(); });
+    unit->listen(KXStudyUnit::SCRIPT_SETTING_COMPLETED, &loop, [&loop](Event &) { loop.quit(); });
     unit->getStudyUnit(contentsId);
     loop.exec();
     study().currentContents()->setStudyUnit(std::move(unit));
@@ -105,7 +105,7 @@ void open(const QString &contentsId, const QString &homeworkId, const QString &e
 
     auto store = std::make_unique<StoreLearningHistory3>();
     store->isSaveRankingInfo = store->isSaveStatisticInfo = store->isSaveQuizResultInfo = true;
-    store->eventDispatcher.listen<SaveComplete>(SaveComplete::SAVE_Complete, store.get(), [](SaveComplete &event) {
+    store->eventDispatcher.listen(SaveComplete::SAVE_Complete, store.get(), [](SaveComplete &event) {
         if (event.isSuccess)
             say("saved", asked);
     });

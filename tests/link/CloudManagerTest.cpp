@@ -13,13 +13,12 @@ namespace
 struct CloudManagerTest : testing::Test {
     CloudManagerTest()
     {
-        manager.listen<CloudManagerEvent>(
-            CloudManagerEvent::CloudManagerEventResult, &manager, [this](CloudManagerEvent &event) {
-                if (event.fileManagerEnum != CloudManagerEnum::UPLOAD_PROGRESS)
-                    heard.append((value(event.fileManagerEnum) + ' ' + event.jobId.section('/', -1) + ' '
-                        + event.message.section('\n', 0, 0))
-                                     .trimmed());
-            });
+        manager.listen(CloudManagerEvent::CloudManagerEventResult, &manager, [this](CloudManagerEvent &event) {
+            if (event.fileManagerEnum != CloudManagerEnum::UPLOAD_PROGRESS)
+                heard.append((value(event.fileManagerEnum) + ' ' + event.jobId.section('/', -1) + ' '
+                    + event.message.section('\n', 0, 0))
+                                 .trimmed());
+        });
     }
 
     QString write(const QString &name, const QByteArray &content)
@@ -74,7 +73,7 @@ TEST_F(CloudManagerTest, ThreeFilesGoUpInOrderAndComeBackUnchanged)
     EventDispatcher events;
     FileClient client("127.0.0.1", port, &events, Thread::URGENT_PRIORITY);
     int arrived = 0;
-    events.listen<CustomEvent>(FrameClient::SOCKET_DATA, &events, [&](CustomEvent &event) {
+    events.listen(FrameClient::SOCKET_DATA, &events, [&](CustomEvent &event) {
         const QString cmd = FrameClient::messageOf(event).getCmd();
         if (cmd == "connected")
             client.download("/data/record/today/a.wav", local.filePath("back/a.wav"));
@@ -94,11 +93,10 @@ TEST_F(CloudManagerTest, AFileThatChangesOnItsWayNeverPassesForAnotherLength)
 {
     QFile file(write("a", QByteArray(3'000'000, 'x')));
     qint64 newSize = 4'000'000;
-    manager.listen<CloudManagerEvent>(
-        CloudManagerEvent::CloudManagerEventResult, &manager, [&](CloudManagerEvent &event) {
-            if (event.fileManagerEnum == CloudManagerEnum::UPLOAD_PROGRESS)
-                file.resize(newSize);
-        });
+    manager.listen(CloudManagerEvent::CloudManagerEventResult, &manager, [&](CloudManagerEvent &event) {
+        if (event.fileManagerEnum == CloudManagerEnum::UPLOAD_PROGRESS)
+            file.resize(newSize);
+    });
     manager.upload(file.fileName(), "a");
     manager.diskUsage("a");
     ASSERT_TRUE(hears("DISK_USAGE  3000000"));

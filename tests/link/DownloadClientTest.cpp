@@ -13,7 +13,7 @@ namespace
 struct DownloadClientTest : testing::Test {
     DownloadClientTest()
     {
-        dispatcher.listen<CustomEvent>(FrameClient::SOCKET_DATA, &dispatcher, [this](CustomEvent &event) {
+        dispatcher.listen(FrameClient::SOCKET_DATA, &dispatcher, [this](CustomEvent &event) {
             const KXMessage report = FrameClient::messageOf(event);
             if (report.getCmd() == "connected" && client)
                 client->execute();

@@ -11,7 +11,7 @@ namespace
 struct Device {
     explicit Device(const QString &macAddress)
     {
-        shell.listen<CustomEvent>(
+        shell.listen(
             LoginStatusManager::LOGIN_STATUS, &shell, [this](CustomEvent &event) { heard += event.data.toString(); });
         manager.loginChecker(&shell, "minjun", "S", macAddress, "M");
     }

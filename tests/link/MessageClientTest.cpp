@@ -13,7 +13,7 @@ namespace
 struct MessageClientTest : testing::Test {
     MessageClientTest()
     {
-        dispatcher.listen<CustomEvent>(MessageClient::SOCKET_DATA, &dispatcher, [this](CustomEvent &event) {
+        dispatcher.listen(MessageClient::SOCKET_DATA, &dispatcher, [this](CustomEvent &event) {
             const KXMessage message = MessageClient::messageOf(event);
             heard.append(message.getCmd() == "disconnect" ? "disconnect " + message.text("error").section('\n', 0, 0)
                                                           : message.getCmd());

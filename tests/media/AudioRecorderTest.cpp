@@ -18,9 +18,9 @@ struct AudioRecorderTest : testing::Test {
     {
         QFile::copy(makeSound("tone.wav", 4000), folder.filePath("tone.wav"));
         microphoneFolderSetting.set(folder.path());
-        for (const QString &type :
+        for (const auto &type :
             {AudioRecorder::ACTIVITY, AudioRecorder::ACTIVITY2, AudioRecorder::PLAYRECORDED_COMPLETE}) {
-            owner.listen<CustomEvent>(type, &owner, [this](CustomEvent &event) {
+            owner.listen(type, &owner, [this](CustomEvent &event) {
                 events.append(event.type + (event.data.isValid() ? ' ' + event.data.toString() : QString()));
             });
         }
@@ -38,7 +38,7 @@ TEST_F(AudioRecorderTest, CapturesPlaysBackAndWritesWhatWasHeard)
 {
     AudioRecorder recorder(22'050, &owner);
     int samples = 0;
-    owner.listen<CustomEvent>(AudioRecorder::RECORD_DATA, &owner, [&](CustomEvent &) { ++samples; });
+    owner.listen(AudioRecorder::RECORD_DATA, &owner, [&](CustomEvent &) { ++samples; });
     EXPECT_FALSE(recorder.playRecorded());
     EXPECT_TRUE(recorder.record());
     EXPECT_FALSE(recorder.record());
@@ -85,7 +85,7 @@ TEST_F(AudioRecorderTest, ListsHoldAsManySamplesAsAskedTheNewestFirst)
 {
     AudioRecorder recorder(8000, &owner, 3);
     QVariantList first;
-    owner.listen<CustomEvent>(AudioRecorder::RECORD_DATA, &owner, [&](CustomEvent &event) {
+    owner.listen(AudioRecorder::RECORD_DATA, &owner, [&](CustomEvent &event) {
         const QVariantList list = event.data.toList();
         EXPECT_EQ(list.size(), 3);
         if (first.isEmpty() && list.last().toDouble() > 0.1)

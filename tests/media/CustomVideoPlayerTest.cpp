@@ -27,16 +27,16 @@ struct VideoPlayer : testing::Test {
     {
         while (folder->path().contains('M')) // only the film's own name shall have one
             folder = std::make_unique<QTemporaryDir>();
-        player.listen<CustomEvent>(CustomVideoPlayer::CURRENT_PLAY, &owner, [this](CustomEvent &event) {
+        player.listen(CustomVideoPlayer::CURRENT_PLAY, &owner, [this](CustomEvent &event) {
             const QVariantMap data = event.data.toMap();
             times.append(data["currentTime"].toDouble());
             total = data["totalTime"].toDouble();
         });
-        player.listen<CustomEvent>(CustomVideoPlayer::STATE, &owner, [this](CustomEvent &event) {
+        player.listen(CustomVideoPlayer::STATE, &owner, [this](CustomEvent &event) {
             const QVariantMap data = event.data.toMap();
             states.append(data["vodState"].toString() + (data["isPlay"].toBool() ? " +" : " -"));
         });
-        player.listen<CustomEvent>(CustomVideoPlayer::END, &owner, [this](CustomEvent &) { ++ends; });
+        player.listen(CustomVideoPlayer::END, &owner, [this](CustomEvent &) { ++ends; });
     }
 
     /// A film of a few seconds, with sound.

@@ -37,23 +37,23 @@ TEST_F(EncoderTest, ASoundsSamplesAreMadeOnceAndFailuresAreToldOnce)
     LinkedHashMap<QString, QByteArray> samples;
     Mp3Resampler resampler(samples);
     QStringList events;
-    for (const QString &type : {Mp3Resampler::RESAMPLE_FINISH, Mp3Resampler::RESAMPLE_ERROR})
-        resampler.listen<Event>(type, &resampler, [&](Event &event) { events.append(event.type); });
+    for (const auto &type : {Mp3Resampler::RESAMPLE_FINISH, Mp3Resampler::RESAMPLE_ERROR})
+        resampler.listen(type, &resampler, [&](Event &event) { events.append(event.type); });
 
     resampler.start("/nowhere/wave.mp3");
     mp3EncoderSetting.set("no-such-program");
     resampler.start(sound);
-    EXPECT_EQ(events, QStringList(2, Mp3Resampler::RESAMPLE_ERROR)) << "within the call";
+    EXPECT_EQ(events, QStringList(2, Mp3Resampler::RESAMPLE_ERROR.text)) << "within the call";
     mp3EncoderSetting.set("false");
     resampler.start(sound);
     clock.advance(1);
-    EXPECT_EQ(events, QStringList(3, Mp3Resampler::RESAMPLE_ERROR));
+    EXPECT_EQ(events, QStringList(3, Mp3Resampler::RESAMPLE_ERROR.text));
     EXPECT_TRUE(samples.isEmpty());
 
     mp3EncoderSetting.set("lame");
     resampler.start(sound);
     clock.advance(1);
-    ASSERT_EQ(events.mid(3), QStringList(Mp3Resampler::RESAMPLE_FINISH));
+    ASSERT_EQ(events.mid(3), QStringList(Mp3Resampler::RESAMPLE_FINISH.text));
     const QByteArray bytes = samples.get(sound);
     EXPECT_NEAR(bytes.size(), 3 * 176'400, 100);
     int peak = 0;

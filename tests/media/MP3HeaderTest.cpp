@@ -99,7 +99,7 @@ TEST(MP3Parser, WalksOverTheWholeFramesOfAStream)
              Case{lowFrame.repeated(7), 22'050, 1, 7, "2a"}}) {
         MP3Parser parser;
         int loaded = 0;
-        parser.listen<Event>(MP3Parser::COMPLETE, &parser, [&](Event &) { ++loaded; });
+        parser.listen(MP3Parser::COMPLETE, &parser, [&](Event &) { ++loaded; });
         parser.load(write(one.bytes));
         clock.advance(1);
         ASSERT_EQ(loaded, 1);

@@ -77,12 +77,11 @@ TEST(NativeExtension, TargetsHearTheCodesOfTheirWrapperOnly)
     WrittenContext::use(true);
     EventDispatcher target;
     QStringList heard;
-    for (const char *code : {"UPLOAD_SUCCESS", "VU_METER", "COMPLETION"}) {
-        target.listen<Event>(code, &target, [&](Event &event) {
-            const auto *withText = dynamic_cast<CustomEvent *>(&event);
-            heard.append(event.type + (withText ? ' ' + withText->data.toString() : QString()));
-        });
+    for (const auto &type : {ANE3gpRecorder::UPLOAD_SUCCESS, ANEWavRecorder::VU_METER}) {
+        target.listen(
+            type, &target, [&](CustomEvent &event) { heard.append(event.type + ' ' + event.data.toString()); });
     }
+    target.listen(ANESoundPlayer::COMPLETION, &target, [&](Event &event) { heard.append(event.type); });
     const ANE3gpRecorder recorder(&target);
     for (const char *code : {"UPLOAD_SUCCESS", "VU_METER", "COMPLETION"})
         Q_EMIT WrittenContext::latest->status(code, "0\nb\n");
@@ -99,7 +98,7 @@ TEST(NativeExtension, WithoutAnExtensionTheCallerGoesOn)
     NativeContext::replaceFactory([](const QString &) { return nullptr; });
     EventDispatcher page;
     int failures = 0;
-    page.listen<CustomEvent>("REQ_RECOGNIZE_FAIL", &page, [&](CustomEvent &) { ++failures; });
+    page.listen(ANEWavRecorder::REQ_RECOGNIZE_FAIL, &page, [&](CustomEvent &) { ++failures; });
     ANEWavRecorder recorder(&page);
     EXPECT_FALSE(recorder.start("a.wav"));
     recorder.stop();

@@ -24,13 +24,14 @@ struct NativeRecorderTest : testing::Test {
         QDir(folder.path()).mkdir("microphone");
         QFile::copy(makeSound("tone.wav", 4000), folder.filePath("microphone/tone.wav"));
         microphoneFolderSetting.set(folder.filePath("microphone"));
-        for (const char *type : {"UPLOAD_SUCCESS", "UPLOAD_FAIL", "REQ_RECOGNIZE_SUCCESS", "REQ_RECOGNIZE_FAIL"}) {
-            page.listen<CustomEvent>(type, &page, [this](CustomEvent &event) {
+        for (const auto &type : {ANE3gpRecorder::UPLOAD_SUCCESS, ANE3gpRecorder::UPLOAD_FAIL,
+                 ANEWavRecorder::REQ_RECOGNIZE_SUCCESS, ANEWavRecorder::REQ_RECOGNIZE_FAIL}) {
+            page.listen(type, &page, [this](CustomEvent &event) {
                 outcomes.append({event.type, event.data.toString()});
             });
         }
-        page.listen<CustomEvent>("VU_METER", &page, [this](CustomEvent &event) { levels.append(event.data.toInt()); });
-        page.listen<Event>("COMPLETION", &page, [this](Event &) { ++completions; });
+        page.listen(ANEWavRecorder::VU_METER, &page, [this](CustomEvent &event) { levels.append(event.data.toInt()); });
+        page.listen(ANE3gpPlayer::COMPLETION, &page, [this](Event &) { ++completions; });
     }
 
     template <typename Recorder> QString record(Recorder &recorder, const char *name)
@@ -179,13 +180,13 @@ TEST_F(NativeRecorderTest, PlayerAndRecorderMayDieInsideTheirEvents)
     auto recorder = std::make_unique<ANEWavRecorder>(&page);
     const QString path = record(*recorder, "said.wav");
     auto player = std::make_unique<ANE3gpPlayer>(&page);
-    page.listen<Event>("COMPLETION", &page, [&](Event &) { player.reset(); });
+    page.listen(ANE3gpPlayer::COMPLETION, &page, [&](Event &) { player.reset(); });
     ASSERT_TRUE(player->initPlayer(path));
     player->start();
     EXPECT_TRUE(clock.advanceUntil([&] { return !player; }));
 
     levels.clear();
-    page.listen<CustomEvent>("VU_METER", &page, [&](CustomEvent &) { recorder.reset(); });
+    page.listen(ANEWavRecorder::VU_METER, &page, [&](CustomEvent &) { recorder.reset(); });
     recorder->start(path);
     clock.advance(1000);
     EXPECT_FALSE(recorder);

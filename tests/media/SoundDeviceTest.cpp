@@ -70,7 +70,7 @@ TEST_F(SoundServer, ALearnerIsHeardAgainAndAgainUntilTheMicrophoneGoes)
 {
     EventDispatcher page;
     int level = 0;
-    page.listen<CustomEvent>("VU_METER", &page, [&](CustomEvent &event) { level = event.data.toInt(); });
+    page.listen(ANEWavRecorder::VU_METER, &page, [&](CustomEvent &event) { level = event.data.toInt(); });
     SoundChannel voice;
     voice.play(tone("voice", 1000), {.times = 1000});
 

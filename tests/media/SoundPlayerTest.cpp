@@ -17,8 +17,8 @@ class SoundPlayerTest : public testing::Test
 protected:
     SoundPlayerTest()
     {
-        for (const QString &type : {SoundPlayer::PLAY_COMPLETE, SoundPlayer::SOUND_NO_EXIST})
-            player.listen<Event>(type, &player, [this](Event &event) { events.append(event.type); });
+        for (const auto &type : {SoundPlayer::PLAY_COMPLETE, SoundPlayer::SOUND_NO_EXIST})
+            player.listen(type, &player, [this](Event &event) { events.append(event.type); });
     }
 
     /// What was played so far, as "from-to".
@@ -35,7 +35,7 @@ protected:
     SoundPlayer player;
     QStringList events;
     const QString file = makeSound(QStringLiteral("sentences.mp3"), 10'000);
-    const QStringList once{SoundPlayer::PLAY_COMPLETE};
+    const QStringList once{SoundPlayer::PLAY_COMPLETE.text};
 };
 
 } // namespace
@@ -135,12 +135,12 @@ TEST_F(SoundPlayerTest, TellsWhenThereIsNothingToPlay)
     player.play();
     EXPECT_EQ(events, QStringList());
     player.play("/nowhere/sound.mp3");
-    EXPECT_EQ(events, QStringList(SoundPlayer::SOUND_NO_EXIST)) << "within the call";
+    EXPECT_EQ(events, QStringList(SoundPlayer::SOUND_NO_EXIST.text)) << "within the call";
     const QString text = makeSound("text.wav", 0);
     QFile(text).resize(3);
     player.play(text);
     clock.advance(0);
-    EXPECT_EQ(events, QStringList(2, SoundPlayer::SOUND_NO_EXIST));
+    EXPECT_EQ(events, QStringList(2, SoundPlayer::SOUND_NO_EXIST.text));
     EXPECT_FALSE(player.isPlaying());
 }
 
@@ -180,7 +180,7 @@ TEST(SoundPlayer, MayDieInTheCallThatTellsItsEnd)
     const QString file = makeSound("last.mp3", 500);
     for (const bool isStopped : {false, true}) {
         auto player = std::make_unique<SoundPlayer>();
-        player->listen<Event>(SoundPlayer::PLAY_COMPLETE, qApp, [&](Event &) { player.reset(); });
+        player->listen(SoundPlayer::PLAY_COMPLETE, qApp, [&](Event &) { player.reset(); });
         player->play(file);
         clock.advance(100);
         if (isStopped)

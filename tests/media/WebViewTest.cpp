@@ -33,7 +33,7 @@ TEST(WebView, ShowsPagesOverItsRectangleAndFollowsTheirLinks)
     QPointer<Browser> browser;
     WebView view([&](const QQuickItem &) { return browser = new Browser; });
     QStringList changes;
-    view.listen<Event>(WebView::CHANGE_URL, &view, [&](Event &) { changes.append(view.URL()); });
+    view.listen(WebView::CHANGE_URL, &view, [&](Event &) { changes.append(view.URL()); });
     view.setURL("http://academy/early.html");
     EXPECT_TRUE(changes.isEmpty());
 

@@ -23,8 +23,7 @@ struct ListeningMenuTest : testing::Test {
         }
         auto unit = std::make_unique<KXStudyUnit>();
         bool isLoaded = false;
-        unit->listen<Event>(
-            KXStudyUnit::SCRIPT_SETTING_COMPLETED, &academy.owner, [&isLoaded](Event &) { isLoaded = true; });
+        unit->listen(KXStudyUnit::SCRIPT_SETTING_COMPLETED, &academy.owner, [&isLoaded](Event &) { isLoaded = true; });
         unit->getStudyUnit("5");
         EXPECT_TRUE(waitUntil([&] { return isLoaded; }));
         study->currentContents()->setStudyUnit(std::move(unit));

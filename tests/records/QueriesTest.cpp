@@ -93,8 +93,7 @@ TEST_F(QueriesTest, OnlyCompletedHomeworkOfTheSameDayIsRanked)
         QStringList learners;
         for (const auto &row :
             ask(HomeworkQuery::homeworkKXPointRanking, QString("5"), QString("21"), day, QString("1")).rowset)
-            learners.append(
-                QueryResultEntity::textOf(row, "user_rawid") + ":" + QueryResultEntity::textOf(row, "total_point"));
+            learners.append(row.text("user_rawid") + ":" + row.text("total_point"));
         return learners.join(' ');
     };
     EXPECT_EQ(ranking(due), "102:120 101:90");

@@ -17,7 +17,7 @@ QuizReportEntity reportOf(
     const TestStudy study(menu + ' ' + menu + '/' + menu.mid(1));
     auto unit = std::make_unique<KXStudyUnit>();
     bool isLoaded = false;
-    unit->listen<Event>(KXStudyUnit::SCRIPT_SETTING_COMPLETED, unit.get(), [&isLoaded](Event &) { isLoaded = true; });
+    unit->listen(KXStudyUnit::SCRIPT_SETTING_COMPLETED, unit.get(), [&isLoaded](Event &) { isLoaded = true; });
     unit->getStudyUnit(contentsId);
     EXPECT_TRUE(waitUntil([&isLoaded] { return isLoaded; }));
     study->currentContents()->setStudyUnit(std::move(unit));

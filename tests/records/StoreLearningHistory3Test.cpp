@@ -36,7 +36,7 @@ struct StoreLearningHistory3Test : testing::Test {
         study->bonusPointAtCompleteLearing = 150;
         study->setStoreLearingHistory(std::make_unique<StoreLearningHistory3>());
         store().isSaveRankingInfo = store().isSaveStatisticInfo = store().isSaveQuizResultInfo = true;
-        store().eventDispatcher.listen<SaveComplete>(SaveComplete::SAVE_Complete, &server,
+        store().eventDispatcher.listen(SaveComplete::SAVE_Complete, &server,
             [this](SaveComplete &event) { ends.append(event.isSuccess ? "saved" : "failed"); });
         std::optional<QueryResultEntity> homework;
         HomeworkQuery::getHomeworkByRawid(

@@ -31,7 +31,7 @@ TEST(ExecuteArgs, TenValuesStartARunAndThePasswordIsNeverLogged)
 
     QStringList batch;
     QObject owner;
-    Log2File::getInstance().logWriteEventDispatcher().listen<LogWriteEvent>(
+    Log2File::getInstance().logWriteEventDispatcher().listen(
         LogWriteEvent::LOG_WRITE, &owner, [&](LogWriteEvent &event) { batch = event.acLogData; });
     Log2File::getInstance().error("test", "x");
     EXPECT_TRUE(batch.join('\n').contains("USER_ID :: minho"));

@@ -28,7 +28,7 @@ void RecordingRequests::begin()
 {
     m_hold.emplace();
     m_exchange = std::make_unique<Exchange>(m_requests.front().first.server);
-    m_listener = m_exchange->listen<CustomEvent>(
+    m_listener = m_exchange->listen(
         FrameClient::SOCKET_DATA, this, [this](CustomEvent &event) { handle(FrameClient::messageOf(event)); });
     heard();
     m_exchange->client.connect();
