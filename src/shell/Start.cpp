@@ -9,6 +9,8 @@
 #include "globals/LearningToolLogin.h"
 #include "link/SQLExecutor.h"
 
+#include <QLocale>
+
 namespace
 {
 
@@ -41,7 +43,7 @@ void Start::begin(const QString &invocation)
 void Start::takeLogin(const QueryResultEntity &result)
 {
     if (result.hasFailed()) {
-        fail(result.count == 0 ? "사용자를 확인할 수 없습니다." : "학원 서버에 연결할 수 없습니다.");
+        fail(result.count < 0 ? "학원 서버에 연결할 수 없습니다." : "사용자를 확인할 수 없습니다.");
         return;
     }
     const LinkedHashMap<> &row = result.rowset.first();
@@ -52,7 +54,8 @@ void Start::takeLogin(const QueryResultEntity &result)
     globals().setCurrentUser(std::move(user));
     Const::syncDate = SyncDate(DateTimeApi::toDate(result.text("datetime")));
     m_academyName = result.text("academy_name");
-    Q_EMIT changed();
+    Q_EMIT loggedIn();
+    setStatus("학습 자료를 받고 있어요");
     fetchResources();
 }
 
@@ -72,16 +75,24 @@ void Start::follow(const DownloadEvent &event)
         fail("네트워크 상태가 원할하지 않습니다.");
         return;
     }
+    const double progress = event.totalCount > 0 ? double(event.completeCount) / double(event.totalCount) : m_progress;
+    if (std::exchange(m_progress, progress) != progress)
+        Q_EMIT progressChanged();
     m_isReady = LearningStartChecker::getInstnace().isReadyComplete();
-    if (event.totalCount > 0)
-        m_progress = double(event.completeCount) / double(event.totalCount);
-    Q_EMIT changed();
+    if (m_isReady)
+        setStatus("준비가 끝났어요");
 }
 
 void Start::fail(const QString &problem)
 {
-    m_problem = problem;
-    Q_EMIT changed();
+    m_hasFailed = true;
+    setStatus(problem);
+}
+
+void Start::setStatus(const QString &status)
+{
+    if (std::exchange(m_status, status) != status)
+        Q_EMIT statusChanged();
 }
 
 QString Start::userName() const
@@ -89,9 +100,9 @@ QString Start::userName() const
     return isLoggedIn() ? globals().currentUser()->userName : QString();
 }
 
-int Start::points() const
+QString Start::points() const
 {
-    return isLoggedIn() ? globals().currentUser()->kxPoint : 0;
+    return isLoggedIn() ? QLocale(QLocale::Korean).toString(globals().currentUser()->kxPoint) + " 포인트" : QString();
 }
 
 bool Start::isLoggedIn() const

@@ -12,7 +12,7 @@ Window {
     width: 1280
     height: 752
     visible: true
-    color: "#D3EFF1"
+    color: Look.sky
 
     Item {
         width: 1280
@@ -31,35 +31,32 @@ Window {
             y: 140
             width: 520
             height: 360
-            radius: 22
-            color: "#FFFFFF"
+            radius: Look.sheetRadius
+            color: Look.paper
             border { width: 1.5; color: Look.line }
 
             Column {
                 anchors.centerIn: parent
                 spacing: 20
 
-                Text {
+                Label {
                     visible: window.start.isLoggedIn
                     text: window.start.academyName
-                    textFormat: Text.PlainText
                     color: Look.softInk
-                    font { family: "NanumGothic"; pixelSize: 24 }
+                    fontSize: 24
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
-                Text {
+                Label {
                     visible: window.start.isLoggedIn
                     text: window.start.userName
-                    textFormat: Text.PlainText
-                    color: Look.ink
-                    font { family: "NanumGothic"; pixelSize: 58; bold: true }
+                    fontSize: 58
+                    bold: true
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
-                Text {
+                Label {
                     visible: window.start.isLoggedIn
-                    text: window.start.points.toLocaleString(Qt.locale("ko_KR"), "f", 0) + " 포인트"
-                    color: Look.ink
-                    font { family: "NanumGothic"; pixelSize: 32 }
+                    text: window.start.points
+                    fontSize: 32
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
                 Rectangle {
@@ -77,12 +74,9 @@ Window {
                         color: Look.frame
                     }
                 }
-                Text {
-                    text: window.start.problem || (!window.start.isLoggedIn ? "학원에 연결하고 있어요"
-                        : window.start.isReady ? "준비가 끝났어요" : "학습 자료를 받고 있어요")
-                    textFormat: Text.PlainText
+                Label {
+                    text: window.start.status
                     color: Look.softInk
-                    font { family: "NanumGothic"; pixelSize: 20 }
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
             }

@@ -24,12 +24,14 @@ TEST(Start, GreetsTheLearnerWhoKnowsHisPassword)
 {
     TestAcademy academy;
     Start start;
+    int logins = 0;
+    QObject::connect(&start, &Start::loggedIn, [&] { ++logins; });
     start.begin(invocation(academy.serverInfo(), "minjun"));
     ASSERT_TRUE(waitUntil([&] { return start.isLoggedIn(); }));
     EXPECT_EQ(start.userName(), "이민준");
     EXPECT_EQ(start.academyName(), "햇살 영어 학원");
-    EXPECT_EQ(start.points(), 1250);
-    EXPECT_EQ(start.problem(), "");
+    EXPECT_EQ(start.points(), "1,250 포인트");
+    EXPECT_FALSE(start.hasFailed());
 
     QQmlApplicationEngine engine;
     engine.addImportPath("qrc:/qt/qml");
@@ -38,8 +40,9 @@ TEST(Start, GreetsTheLearnerWhoKnowsHisPassword)
     EXPECT_EQ(engine.rootObjects().size(), 1);
 
     // this academy gives out no files
-    ASSERT_TRUE(waitUntil([&] { return !start.problem().isEmpty(); }));
+    ASSERT_TRUE(waitUntil([&] { return start.hasFailed(); }));
     EXPECT_FALSE(start.isReady());
+    EXPECT_EQ(logins, 1); // nothing that comes later touches the learner's name
 }
 
 TEST(Start, SaysWhyThereIsNoLogin)
@@ -50,9 +53,9 @@ TEST(Start, SaysWhyThereIsNoLogin)
         {QString("hub://start"), invocation(academy.serverInfo(), "wrong"), invocation({"127.0.0.1", 1}, "minjun")}) {
         Start start;
         start.begin(text);
-        ASSERT_TRUE(waitUntil([&] { return !start.problem().isEmpty(); }));
+        ASSERT_TRUE(waitUntil([&] { return start.hasFailed(); }));
         EXPECT_FALSE(start.isLoggedIn());
-        problems.append(start.problem());
+        problems.append(start.status());
     }
     EXPECT_EQ(problems,
         QStringList({"잘못된 호출 입니다.", "사용자를 확인할 수 없습니다.", "학원 서버에 연결할 수 없습니다."}));
