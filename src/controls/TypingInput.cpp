@@ -6,6 +6,7 @@
 #include "controls/TypingTextAreaLogic.h"
 
 #include <QAbstractTextDocumentLayout>
+#include <QFontMetricsF>
 #include <QQuickTextDocument>
 #include <QScopedValueRollback>
 #include <QTextBlock>
@@ -15,8 +16,10 @@
 namespace
 {
 
-/// Nobody reads yellow on paper. The grey of the copy is meant to be faint.
-bool needsDarkGround(const QColor &color)
+constexpr int BlankSpacing = 2;
+
+/// Nobody reads yellow on paper, so it lies behind the letter. The grey of the copy is meant to be faint.
+bool isGround(const QColor &color)
 {
     return qGray(color.rgb()) > 192;
 }
@@ -50,11 +53,14 @@ TypingInput::TypingInput(TypingTextAreaLogic &logic, QQuickItem &textArea)
     // a finger that slides as it touches would select, and the next letter replace it all
     textArea.setProperty("selectByMouse", Machine::hasPointer());
     textArea.installEventFilter(this);
+    connect(&textArea, &QQuickItem::widthChanged, this, &TypingInput::showAgain);
+    connect(&textArea, SIGNAL(fontChanged(QFont)), this, SLOT(showAgain()));
 }
 
 void TypingInput::show(const QString &text, int cursor)
 {
     const QScopedValueRollback isWriting(m_isWriting, true);
+    const QSet<int> breaks = lineBreaks();
     QTextCursor writer(&document());
     writer.beginEditBlock();
     writer.select(QTextCursor::Document);
@@ -62,20 +68,66 @@ void TypingInput::show(const QString &text, int cursor)
     for (int i = 0; i < text.size(); ++i) {
         QTextCharFormat format;
         const QColor color = m_logic.colorAt(i);
-        format.setForeground(color);
-        if (needsDarkGround(color))
-            format.setBackground(Look::slate());
+        format.setForeground(isGround(color) ? Look::ink() : color);
+        if (isGround(color))
+            format.setBackground(color);
         // blanks stand apart, so that they can be counted
         if (text.at(i) == TypingBlanks::Mark) {
             format.setFontWeight(QFont::Bold);
             format.setFontLetterSpacingType(QFont::AbsoluteSpacing);
-            format.setFontLetterSpacing(2);
+            format.setFontLetterSpacing(BlankSpacing);
         }
-        // a carriage return would merge with its line feed and shift all positions
-        writer.insertText(text.at(i) == '\r' ? QString(' ') : QString(text.at(i)), format);
+        QChar shown = text.at(i);
+        // also a blank that fills itself in, but no wrong letter
+        if (breaks.contains(i) && (shown == ' ' || shown == TypingBlanks::Mark))
+            shown = QChar::LineSeparator;
+        else if (shown == '\r') // would merge with its line feed and shift all positions
+            shown = ' ';
+        writer.insertText(shown, format);
     }
     writer.endEditBlock();
     m_textArea.setProperty("cursorPosition", cursor);
+}
+
+void TypingInput::showAgain()
+{
+    show(m_logic.text(), m_logic.cursor());
+}
+
+/// The spaces at which lines end whatever has been typed: blanks and letters differ in width, and a word must not jump
+/// to another line under the learner's hands.
+QSet<int> TypingInput::lineBreaks() const
+{
+    const QFont font = m_textArea.property("font").value<QFont>();
+    QFont bold = font;
+    bold.setBold(true);
+    const QFontMetricsF metrics(font);
+    const double blank = QFontMetricsF(bold).horizontalAdvance(TypingBlanks::Mark) + BlankSpacing;
+    // a wrong letter may be wider than the right one
+    const double room = m_textArea.width() - (metrics.horizontalAdvance('W') - metrics.horizontalAdvance('n'));
+    const QString &answer = m_logic.originalText();
+    QSet<int> breaks;
+    int space = -1;
+    double line = 0;
+    double word = 0;
+    for (int i = 0; i < answer.size(); ++i) {
+        const double letter = metrics.horizontalAdvance(answer.at(i));
+        const double width = m_logic.isBlank(i) ? std::max(letter, blank) : letter;
+        line += width;
+        word += width;
+        if (answer.at(i) == '\n') {
+            line = 0;
+            space = -1;
+        } else if (answer.at(i) == ' ') {
+            space = i;
+            word = 0;
+        } else if (line > room && space >= 0) {
+            breaks.insert(space);
+            line = word;
+            space = -1;
+        }
+    }
+    return breaks;
 }
 
 QPointF TypingInput::lastCharPoint() const

@@ -2,6 +2,7 @@
 
 #include <QObject>
 #include <QPointF>
+#include <QSet>
 
 class QInputMethodEvent;
 class QKeyEvent;
@@ -25,6 +26,9 @@ public:
 protected:
     bool eventFilter(QObject *, QEvent *event) override;
 
+private Q_SLOTS:
+    void showAgain();
+
 private:
     struct Selection {
         int start;
@@ -41,6 +45,7 @@ private:
     /// Where the next character goes, and Backspace starts. Who only touched the area behind its text goes on where he
     /// was.
     int place() const;
+    QSet<int> lineBreaks() const;
     QTextDocument &document() const;
 
     TypingTextAreaLogic &m_logic;

@@ -17,6 +17,8 @@ TypingTextAreaLogic {
         id: letters
 
         focus: true
+        /* two lines fit into the height, tails and all */
+        paddingTop: -2
         anchors.fill: parent
     }
 }

@@ -46,6 +46,8 @@ public:
     QString text() const;
     int cursor() const { return m_cursor; }
     QColor colorAt(int index) const;
+    /// Whether the letter is to be found by the learner, also after he has.
+    bool isBlank(int index) const;
     /// Where the text ends, at 10 pixels a character.
     Q_INVOKABLE QPointF getTextLastCharPoint() const;
 
@@ -91,7 +93,6 @@ private:
     void startOver();
     /// Keeps of the edited text what is right and takes the rest back.
     void rebuild(QList<Letter> edited, int cursor);
-    bool isBlank(int index) const;
     Letter untyped(int index) const;
     Letter kept(int index, Mark mark) const;
     void typeAt(int index, QChar typed, bool isReplacement);

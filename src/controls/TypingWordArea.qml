@@ -14,6 +14,8 @@ TypingWordAreaLogic {
         id: letters
 
         focus: true
+        /* two lines fit into the height, tails and all */
+        paddingTop: -2
         anchors.fill: parent
     }
 }

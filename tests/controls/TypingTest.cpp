@@ -254,7 +254,7 @@ TEST(TypingTextArea, ScrollsOnlyAsFarAsItsCursorNeeds)
 {
     Window window(R"(
         import learningtools.controls
-        TypingTextArea { width: 100; height: 90; originalText: "one two three four five six seven eight nine ten" })");
+        TypingTextArea { width: 115; height: 90; originalText: "one two three four five six seven eight nine ten" })");
     auto &area = dynamic_cast<TypingTextAreaLogic &>(window.root());
     const QQuickItem &page = *area.textArea()->parentItem();
     window.picture();
@@ -264,4 +264,50 @@ TEST(TypingTextArea, ScrollsOnlyAsFarAsItsCursorNeeds)
     window.type("fourfivesixseven");
     window.picture();
     EXPECT_LT(page.y(), 0);
+}
+
+TEST(TypingTextArea, KeepsEachWordOnItsLineWhateverIsTyped)
+{
+    Window window(R"(
+        import learningtools.controls
+        TypingTextArea {
+            blankRate: 100
+            originalText: "will it fill illicit little lilies immediately with mummy"
+        })");
+    auto &area = dynamic_cast<TypingTextAreaLogic &>(window.root());
+    const auto look = [&] {
+        window.picture();
+        QList<int> lines;
+        for (int i = 0; i < area.text().size(); ++i) {
+            QRectF place;
+            QMetaObject::invokeMethod(
+                area.textArea(), "positionToRectangle", Q_RETURN_ARG(QRectF, place), Q_ARG(int, i));
+            lines += int(place.y());
+        }
+        return lines;
+    };
+    const QList<int> atFirst = look();
+    EXPECT_GT(QSet<int>(atFirst.begin(), atFirst.end()).size(), 1);
+    for (const QChar letter : area.originalText()) {
+        window.type(letter == 'f' ? QChar('w') : letter);
+        ASSERT_EQ(look(), atFirst) << qUtf8Printable(area.text());
+    }
+}
+
+TEST(TypingTextArea, ShowsALightColourAsTheGroundOfADarkLetter)
+{
+    Window window(R"(
+        import learningtools.controls
+        TypingTextArea { blankRate: 100; originalText: "llllllll" })");
+    window.picture();
+    window.type("llllllll");
+    const QImage picture = window.picture();
+    int grounds = 0;
+    int inks = 0;
+    for (int x = 0; x < 40; ++x) {
+        grounds += picture.pixelColor(x, 14) == QColor("#FFE400");
+        inks += picture.pixelColor(x, 14).lightness() < 90;
+    }
+    EXPECT_GT(grounds, 10);
+    EXPECT_GT(inks, 3);
 }
