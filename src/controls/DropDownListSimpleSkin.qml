@@ -21,6 +21,12 @@ T.ComboBox {
         }
     }
 
+    FontMetrics {
+        id: metrics
+
+        font: list.font
+    }
+
     background: Rectangle {
         radius: Look.tileRadius
         color: Look.paper
@@ -44,7 +50,7 @@ T.ComboBox {
         required property int index
 
         text: list.textAt(index)
-        width: list.width - 4
+        width: ListView.view.width
         height: 44
         highlighted: list.highlightedIndex === index
         background: Rectangle {
@@ -60,12 +66,17 @@ T.ComboBox {
     }
     popup: T.Popup {
         y: list.height + 2
-        width: list.width
+        margins: 0
         height: Math.min(contentItem.implicitHeight, 5.5 * 44) + 4
         padding: 2
         /* it lies in the window, not on the scaled stage */
         transformOrigin: T.Popup.TopLeft
-        onAboutToShow: scale = list.mapToItem(null, 1, 0).x - list.mapToItem(null, 0, 0).x
+        onAboutToShow: {
+            scale = list.mapToItem(null, 1, 0).x - list.mapToItem(null, 0, 0).x
+            width = list.width
+            for (let i = 0; i < list.count; ++i)
+                width = Math.max(width, Math.ceil(metrics.advanceWidth(list.textAt(i))) + 30)
+        }
         background: Rectangle {
             radius: Look.tileRadius
             color: Look.paper

@@ -7,13 +7,15 @@ Item {
 
     /* "play", "pause", "stop" or "speaker" */
     required property string icon
+    readonly property bool isDown: state === "down"
+    readonly property string tone: String(enabled ? Look.ink : Look.offText).replace("#", "%23")
     readonly property var shapes: ({
         play: "<path d='M17 11.5C17 8.8 19.8 7.2 22.1 8.6L38 19.9C40.6 21.8 40.6 26.2 38 28.1L22.1 39.4"
-            + "C19.8 40.8 17 39.2 17 36.5Z' fill='%23133341'/>",
-        pause: "<path d='M12 9h9v30h-9ZM27 9h9v30h-9Z' fill='%23133341'/>",
-        stop: "<rect x='11' y='11' width='26' height='26' rx='5' fill='%23133341'/>",
+            + "C19.8 40.8 17 39.2 17 36.5Z' fill='" + tone + "'/>",
+        pause: "<path d='M12 9h9v30h-9ZM27 9h9v30h-9Z' fill='" + tone + "'/>",
+        stop: "<rect x='11' y='11' width='26' height='26' rx='5' fill='" + tone + "'/>",
         speaker: "<path d='M8 19h7l10-9v28l-10-9H8ZM32 18a9 9 0 0 1 0 12M37 12a17 17 0 0 1 0 24' fill='none'"
-            + " stroke='%23133341' stroke-width='4' stroke-linecap='round' stroke-linejoin='round'/>"
+            + " stroke='" + tone + "' stroke-width='4' stroke-linecap='round' stroke-linejoin='round'/>"
     })
 
     signal clicked()
@@ -21,7 +23,6 @@ Item {
     state: logic.state
     implicitWidth: 40
     implicitHeight: 40
-    opacity: enabled ? 1 : 0.5
 
     ImageButtonExLabelLogic {
         id: logic
@@ -30,19 +31,27 @@ Item {
     }
 
     Rectangle { // the lip
-        y: 3
-        width: parent.width
-        height: width - 3
-        radius: height / 2
-        color: Look.line
+        visible: button.enabled
+        y: Look.lip
+        width: face.width
+        height: width
+        radius: width / 2
+        color: button.isDown ? Look.chosenEdge : Look.line
+        anchors.horizontalCenter: parent.horizontalCenter
     }
     Rectangle {
-        y: button.state === "down" ? 2 : 0
-        width: parent.width
-        height: width - 3
-        radius: height / 2
-        border { width: 1.5; color: Look.line }
-        color: button.state === "down" ? Look.chosen : Look.paper
+        id: face
+
+        y: button.isDown ? Look.lip - 1 : 0
+        width: Math.min(parent.width, parent.height - Look.lip)
+        height: width
+        radius: width / 2
+        border {
+            width: button.isDown ? 2.5 : Look.outline
+            color: button.isDown ? Look.chosenEdge : button.enabled ? Look.line : Look.offLip
+        }
+        color: button.isDown ? Look.chosen : !button.enabled ? Look.off : button.state === "over" ? Look.tint : Look.paper
+        anchors.horizontalCenter: parent.horizontalCenter
 
         Image {
             source: "data:image/svg+xml;utf8,<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 48 48'>"

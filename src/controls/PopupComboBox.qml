@@ -19,6 +19,7 @@ PopupComboBoxLogic {
     property alias titleButtonMouseDownImage: titleButton.imageDown
     property alias titleButtonMouseOverImage: titleButton.imageOver
     property alias titleButtonDisabledImage: titleButton.imageDisabled
+    readonly property bool isSunk: titleButton.state === "down" || titleButton.state === "selected"
 
     implicitWidth: 200
     implicitHeight: 40
@@ -46,6 +47,20 @@ PopupComboBoxLogic {
         border { left: 14; top: 14; right: 24; bottom: 14 }
         anchors.fill: titleButton
     }
+    /* the arrow of the picture points up */
+    Image {
+        readonly property int sunk: comboBox.isSunk ? 3 : 0
+        readonly property real stretch: (comboBox.height - 28) / 12
+
+        visible: !comboBox.spreadUp
+        source: titleButton.shownPicture.source
+        sourceClipRect: Qt.rect(52, 14 + sunk, 14, 8)
+        mirrorVertically: true
+        width: 14
+        height: 8 * stretch
+        x: comboBox.buttonWidth - 17
+        y: 14 + sunk * stretch
+    }
     Label {
         text: comboBox.title
         color: titleButton.state === "disabled" ? Look.offText : Look.ink
@@ -58,7 +73,7 @@ PopupComboBoxLogic {
         width: comboBox.buttonWidth - 19
         height: comboBox.height - 4
         x: 3
-        y: titleButton.state === "down" || titleButton.state === "selected" ? 3 : 0
+        y: comboBox.isSunk ? 3 : 0
     }
     Rectangle {
         id: spreadArea

@@ -50,6 +50,24 @@ TEST(DropDownList, TakesWhatIsChosenFromIt)
     EXPECT_EQ(list->property("currentIndex"), 1);
 }
 
+TEST(DropDownList, OpensAsWideAsItsLongestText)
+{
+    Window window(R"(
+        import learningtools.controls
+        Item {
+            width: 400; height: 300
+            DropDownListSimpleSkin { objectName: "list"; model: ["소리", "화면이 이상하게 보여요. 도와주세요"] }
+        })");
+    auto *list = window.root().findChild<QQuickItem *>("list");
+    window.picture();
+    window.click(50, 18);
+    window.picture();
+    EXPECT_GT(list->property("popup").value<QObject *>()->property("width").toDouble(), list->width());
+    // beside the closed list, on the second row
+    window.click(int(list->width()) + 30, 100);
+    EXPECT_EQ(list->property("currentIndex"), 1);
+}
+
 TEST(InitialFadeScrollBar, ShowsItselfOnceThoughNothingScrolls)
 {
     Window window(R"(
