@@ -96,7 +96,7 @@ PopupComboBoxLogic {
                 required property string modelData
 
                 text: modelData
-                color: touch.containsMouse ? "#FFE400" : "#FFFFFF"
+                color: row.state === "up" ? "#FFFFFF" : "#FFE400"
                 fontSize: 16
                 fontSizeMode: Text.Fit
                 wrapMode: Text.WordWrap
@@ -107,12 +107,11 @@ PopupComboBoxLogic {
                 height: spreadArea.rowHeight
                 y: index * height
 
-                MouseArea {
-                    id: touch
-
-                    hoverEnabled: Machine.hasPointer
+                ImageButtonExLabelLogic { id: row }
+                TouchArea {
+                    logic: row
                     anchors.fill: parent
-                    onClicked: comboBox.choose(parent.index)
+                    onTapped: comboBox.choose(parent.index)
                 }
             }
         }

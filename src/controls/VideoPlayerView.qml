@@ -1,5 +1,6 @@
 import QtQuick
 import QtMultimedia
+import QtQuick.Templates as T
 import learningtools.controls
 import learningtools.media
 
@@ -34,6 +35,9 @@ Item {
     Rectangle {
         id: bar
 
+        /* until a film has begun, the player still tells of the one before */
+        readonly property bool hasFilm: view.player.state !== "playbackError" && view.player.state !== "loading"
+
         color: Look.slate
         height: 42
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
@@ -52,15 +56,21 @@ Item {
             anchors { left: playPause.right; leftMargin: 8; verticalCenter: parent.verticalCenter }
             onClicked: view.player.stop()
         }
-        MouseArea {
+        T.Slider {
+            id: progress
+
+            readonly property real shown: pressed ? visualPosition * 100 : bar.hasFilm ? view.player.percent : 0
+
+            enabled: bar.hasFilm
+            live: false
+            to: 100
+            value: view.player.percent
             anchors {
                 left: stop.right; leftMargin: 16; right: time.left; rightMargin: 16; top: parent.top; bottom: parent.bottom
             }
-            onPressed: (mouse) => view.player.jumpTo(mouse.x / width)
+            onPressedChanged: if (!pressed) view.player.jumpTo(visualPosition)
 
             Rectangle {
-                id: track
-
                 color: "#FFFFFF"
                 opacity: 0.25
                 height: 10
@@ -69,7 +79,7 @@ Item {
             }
             Rectangle {
                 color: Look.go
-                width: Math.floor(track.width * view.player.percent / 100)
+                width: Math.floor(parent.width * progress.shown / 100)
                 height: 10
                 radius: 5
                 anchors.verticalCenter: parent.verticalCenter
@@ -78,7 +88,7 @@ Item {
         Label {
             id: time
 
-            text: view.player.timeText
+            text: bar.hasFilm ? view.player.timeText : ""
             color: "#FFFFFF"
             fontSize: 14
             width: 260
