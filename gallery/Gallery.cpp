@@ -2,6 +2,7 @@
 
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Const.h"
+#include "foundation/Storage.h"
 
 #include <QDir>
 
@@ -31,4 +32,14 @@ void Gallery::setHasPointer(bool hasPointer)
 {
     Const::machineEnum = hasPointer ? MachineEnums::PC : MachineEnums::MOBILE;
     Q_EMIT changed();
+}
+
+void Gallery::openSound(SoundPlayer *player) const
+{
+    player->setFilePath(applicationStorageFolder() + "/sound.wav");
+}
+
+void Gallery::openFilm(CustomVideoPlayer *player) const
+{
+    player->setVideoPath(applicationStorageFolder() + "/film.avi");
 }

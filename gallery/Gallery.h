@@ -1,5 +1,8 @@
 #pragma once
 
+#include "media/CustomVideoPlayer.h"
+#include "media/SoundPlayer.h"
+
 #include <QObject>
 #include <QStringList>
 #include <QtQml/qqmlregistration.h>
@@ -22,6 +25,10 @@ public:
     void setIsMiddle(bool isMiddle);
     bool hasPointer() const;
     void setHasPointer(bool hasPointer);
+
+    /// Gives the players something to play.
+    Q_INVOKABLE void openSound(SoundPlayer *player) const;
+    Q_INVOKABLE void openFilm(CustomVideoPlayer *player) const;
 
 Q_SIGNALS:
     void changed();
