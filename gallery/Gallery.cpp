@@ -5,6 +5,7 @@
 #include "foundation/Storage.h"
 
 #include <QDir>
+#include <QFile>
 
 QStringList Gallery::pages() const
 {
@@ -41,5 +42,7 @@ void Gallery::openSound(SoundPlayer *player) const
 
 void Gallery::openFilm(CustomVideoPlayer *player) const
 {
-    player->setVideoPath(applicationStorageFolder() + "/film.avi");
+    const QString film = applicationStorageFolder() + "/film.avi";
+    if (QFile::exists(film))
+        player->setVideoPath(film);
 }

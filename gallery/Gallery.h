@@ -26,7 +26,7 @@ public:
     bool hasPointer() const;
     void setHasPointer(bool hasPointer);
 
-    /// Gives the players something to play.
+    /// Give the players something to play, if the gallery's folder has it.
     Q_INVOKABLE void openSound(SoundPlayer *player) const;
     Q_INVOKABLE void openFilm(CustomVideoPlayer *player) const;
 

@@ -31,7 +31,7 @@ Column {
             isShawdowTyping: false
             blankRate: 40
             originalText: "She opened her new yellow umbrella and started to walk home."
-            height: 70
+            height: 82
             onFinish: blanks.text = "finish"
             onWrong: blanks.text = "wrong"
         }

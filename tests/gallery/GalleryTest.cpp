@@ -1,5 +1,6 @@
 #include "gallery/Gallery.h"
 #include "foundation/Log2File.h"
+#include "support/SoundPlatform.h"
 #include "support/Window.h"
 
 #include <gtest/gtest.h>
@@ -9,6 +10,7 @@ TEST(Gallery, ItsPagesShowEveryControlWithoutComplaint)
     QStringList log;
     Log2File::getInstance().logWriteEventDispatcher().listen(
         LogWriteEvent::LOG_WRITE, qApp, [&](const LogWriteEvent &event) { log = event.acLogData; });
+    meetSoundPlatform();
     Gallery gallery;
     ASSERT_FALSE(gallery.pages().isEmpty());
     for (const bool isMiddle : {false, true}) {
