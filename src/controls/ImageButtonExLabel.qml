@@ -85,6 +85,7 @@ Item {
                 }), button.width)
                 : button.fontSize
         }
+        measuresLines: false
         fontSizeMode: button.singleLineMode ? Text.FixedSize : Text.Fit
         wrapMode: button.singleLineMode ? Text.NoWrap : Text.WordWrap
         elide: Text.ElideRight

@@ -8,6 +8,8 @@ import learningtools.controls
 Label {
     id: label
 
+    /* whether the size is that of the lines in this label's width, or of the text alone */
+    property bool measuresLines: wrapMode !== Text.NoWrap
     property alias expectedWidth: logic.expectedWidth
     property alias expectedHeight: logic.expectedHeight
 
@@ -23,6 +25,6 @@ Label {
 
         text: label.text
         font: label.font
-        width: label.width
+        width: label.measuresLines ? label.width : 0
     }
 }

@@ -147,6 +147,21 @@ TEST(ImageButtonExLabel, ShowsAWordWholeInTheRoomThatItMeasured)
     EXPECT_EQ(button.picture(), label.picture());
 }
 
+TEST(ImageButtonExLabel, MeasuresItsTextAndNotItself)
+{
+    Window window(R"(
+        import learningtools.controls
+        Item {
+            property var widths: [wide.expectedWidth, narrow.expectedWidth, strip.previewMeasureWidth]
+            ImageButtonExLabel { id: wide; text: "a text much longer than its button"; width: 900; height: 44 }
+            ImageButtonExLabel { id: narrow; text: wide.text; width: 205; height: 44 }
+            PartsImageButton { id: strip; buttonLabel: wide.text; fontSize: 18; width: 205; autoImageBind: false }
+        })");
+    const QVariantList widths = window.root().property("widths").toList();
+    EXPECT_GT(widths.at(0).toDouble(), 205);
+    EXPECT_EQ(widths, QVariantList(3, widths.at(0)));
+}
+
 TEST(ImageButtonExLabel, ShrinksALongTextToOneLineButNeverBelowWhatCanBeRead)
 {
     QFont font("NanumGothic");
