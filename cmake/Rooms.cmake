@@ -4,12 +4,21 @@ function(look_at_new_headers target)
     file(REMOVE ${CMAKE_CURRENT_BINARY_DIR}/${target}_autogen/timestamp)
 endfunction()
 
-# add_room(NAME [FOLDER folder] LINKS target...)
-# One room of src/ as one library: all its sources and views, found by themselves. Its include folder holds only a
-# link to the room, so that other rooms see it exactly when they link to it. A room in a deeper folder, such as
-# pages/quiz, is named pages_quiz, and its views are the module learningtools.pages.quiz.
+# Who links to the target finds the folder's headers by their path from here, and no others.
+function(show_folder target folder)
+    set(include ${CMAKE_BINARY_DIR}/include/${target})
+    get_filename_component(parent ${include}/${folder} DIRECTORY)
+    file(MAKE_DIRECTORY ${parent})
+    file(CREATE_LINK ${CMAKE_CURRENT_SOURCE_DIR}/${folder} ${include}/${folder} SYMBOLIC)
+    target_include_directories(${target} PUBLIC ${include})
+endfunction()
+
+# add_room(NAME [TYPES] [FOLDER folder] LINKS target...)
+# One room of src/ as one library: all its sources and views, found by themselves. A room in a deeper folder, such as
+# pages/quiz, is named pages_quiz, and its views are the module learningtools.pages.quiz. TYPES: it has no views, but C++
+# types that views know.
 function(add_room name)
-    cmake_parse_arguments(ROOM "" "FOLDER" "LINKS" ${ARGN})
+    cmake_parse_arguments(ROOM "TYPES" "FOLDER" "LINKS" ${ARGN})
     if(NOT ROOM_FOLDER)
         set(ROOM_FOLDER ${name})
     endif()
@@ -20,11 +29,7 @@ function(add_room name)
     add_library(${name} SHARED ${sources})
     target_link_libraries(${name} PUBLIC ${ROOM_LINKS})
     look_at_new_headers(${name})
-    set(include ${CMAKE_BINARY_DIR}/include/${name})
-    get_filename_component(parent ${include}/${ROOM_FOLDER} DIRECTORY)
-    file(MAKE_DIRECTORY ${parent})
-    file(CREATE_LINK ${CMAKE_CURRENT_SOURCE_DIR}/${ROOM_FOLDER} ${include}/${ROOM_FOLDER} SYMBOLIC)
-    target_include_directories(${name} PUBLIC ${include})
+    show_folder(${name} ${ROOM_FOLDER})
 
     # the lists of pictures that the room shows, see downloads/PictureList.h
     file(GLOB_RECURSE pictures CONFIGURE_DEPENDS RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} ${ROOM_FOLDER}/*.pictures)
@@ -32,15 +37,17 @@ function(add_room name)
         qt_add_resources(${name} ${name}_pictures PREFIX /pictures FILES ${pictures})
     endif()
 
-    if(views)
-        foreach(view ${views})
+    if(views OR ROOM_TYPES)
+        # drawings that the views carry with them
+        file(GLOB_RECURSE drawings CONFIGURE_DEPENDS RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} ${ROOM_FOLDER}/*.svg)
+        foreach(view ${views} ${drawings})
             get_filename_component(file ${view} NAME)
             set_source_files_properties(${view} PROPERTIES QT_RESOURCE_ALIAS ${file})
         endforeach()
         string(REPLACE / . module learningtools/${ROOM_FOLDER})
         qt_add_qml_module(${name} URI ${module} VERSION 1.0 NO_PLUGIN RESOURCE_PREFIX /qt/qml
             DEPENDENCIES QtQuick IMPORT_PATH ${CMAKE_BINARY_DIR}/qml
-            OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/qml/learningtools/${ROOM_FOLDER} QML_FILES ${views})
+            OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/qml/learningtools/${ROOM_FOLDER} QML_FILES ${views} RESOURCES ${drawings})
         # it would let the room see every other one
         get_target_property(folders ${name} INCLUDE_DIRECTORIES)
         list(FILTER folders EXCLUDE REGEX "^(\\$<BUILD_INTERFACE:)?${CMAKE_CURRENT_SOURCE_DIR}>?$")

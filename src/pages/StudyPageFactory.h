@@ -1,0 +1,18 @@
+#pragma once
+
+#include "records/LearningOptions.h"
+#include "study/StudyPageGroup.h"
+
+/// Which page studies a step, and the only place that knows them all. Each page's folder has its settings.
+class StudyPageFactory
+{
+public:
+    /// Never none: a step without a page gets the one that says so.
+    std::unique_ptr<StudyPageGroup> createStudyPage(StudyStepCodeEnum stepCode) const;
+
+    const LearningOptions *option = nullptr; ///< of the contents; set before the first page
+    bool canTyping = false; ///< a keyboard is attached
+
+private:
+    std::unique_ptr<StudyPageGroup> makePage(StudyStepCodeEnum stepCode) const;
+};

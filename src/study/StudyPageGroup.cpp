@@ -1,0 +1,14 @@
+#include "study/StudyPageGroup.h"
+
+#include "foundation/Log2File.h"
+
+void StudyPageGroup::traceLog(const QString &message) const
+{
+    Log2File::getInstance().logging(this, Log2File::INFO, "{0}", message);
+}
+
+void StudyPageGroup::invoke(const EventType<LearningEvent> &type)
+{
+    if (m_history)
+        dispatchEvent(LearningEvent(type, m_history->stepCode, m_history->menuCode, int(m_history->progressRate())));
+}

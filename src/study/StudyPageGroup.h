@@ -1,0 +1,83 @@
+#pragma once
+
+#include "content/StudyStepEntity.h"
+#include "downloads/DownloadData.h"
+#include "records/LearningStepHistory.h"
+#include "study/LearningEvent.h"
+#include "study/SPGCommand.h"
+#include "study/SPGInformation.h"
+
+#include <QUrl>
+#include <QtQml/qqmlregistration.h>
+
+/// One study page, and all that the shell knows of it. A page holds every rule, point, delay and sound of its activity
+/// and knows no view; the file that view() names has a `required property` named "page".
+///
+/// The shell makes a page, sets step code, step data and history in this order, fetches what downloadImagesInfo()
+/// lists, shows the start notice, calls startStudy() and, when the learner moves on, endStudy(). That may come twice,
+/// and before the start; a page that was ended may be started again. Commands come at any time.
+class StudyPageGroup : public EventDispatcher
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("each activity has a page of its own")
+
+public:
+    using DownloadJobs = LinkedHashMap<QString, QList<DownloadData>>;
+
+    using EventDispatcher::EventDispatcher;
+
+    virtual QUrl view() const = 0;
+
+    virtual QString stepCode() const { return m_stepCode; }
+    void setStepCode(const QString &stepCode) { m_stepCode = stepCode; }
+    const std::shared_ptr<StudyStepEntity> &studyStepEntity() const { return m_studyStepEntity; }
+    virtual void setStudyStepEntity(std::shared_ptr<StudyStepEntity> entity) { m_studyStepEntity = std::move(entity); }
+    /// None when the study tree lacks the step.
+    const std::shared_ptr<LearningStepHistory> &learningStepHistory() const { return m_history; }
+    /// Here a page counts its questions and finds where the learner stopped.
+    virtual void setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
+    {
+        m_history = std::move(history);
+    }
+
+    /// None starts the page without a notice.
+    virtual std::optional<SPGInformation> information() const { return {}; }
+    /// What must be on the device before the page starts, by the page's own names for the jobs.
+    virtual DownloadJobs downloadImagesInfo() const { return {}; }
+    /// One of them has ended, or any other that was under way.
+    virtual void downloadCompleteImages(const QString &) { }
+
+    virtual void startStudy(int startIndex = -1) = 0;
+    virtual void pauseStudy() { }
+    /// Whatever still runs stops here.
+    virtual void endStudy(EndStudyEvent &event) = 0;
+    virtual void runCommand(SPGCommand &) { }
+
+protected:
+    /// An answer has been saved into the history.
+    void invokeProcess() { invoke(LearningEvent::STUDY_PROGRESS); }
+    void invokeUpdateProcess() { invoke(LearningEvent::STUDY_UPDATE_PROGRESS); }
+    /// The step is done, or the learner moves on. The shell ends the page within this call.
+    void invokeEndStudy() { invoke(LearningEvent::STUDY_END); }
+    void invokeListeningQuizEndStudy() { invoke(LearningEvent::MENU_CHANGE); }
+    void invokeGrammarQuizEndStudy() { invoke(LearningEvent::GRAMMAR_MENU_CHANGE); }
+    void invokeGrammarQuizMenuAdd() { invoke(LearningEvent::GRAMMAR_MENU_ADD_VIEW); }
+    void invokePrintTop() { invoke(LearningEvent::PRINT); }
+    void invokeTopMainMenuControl() { invoke(LearningEvent::TOP_MENU); }
+    void invokeCommand(SPGCommand &command) { dispatchEvent(SPGCommandEvent(command)); }
+    void traceLog(const QString &message) const;
+
+    /// The view of a page: "wordchoice", "WordChoiceView".
+    static QUrl viewIn(const QString &folder, const QString &name)
+    {
+        return QStringLiteral("qrc:/qt/qml/learningtools/pages/%1/%2.qml").arg(folder, name);
+    }
+
+private:
+    void invoke(const EventType<LearningEvent> &type);
+
+    QString m_stepCode;
+    std::shared_ptr<StudyStepEntity> m_studyStepEntity;
+    std::shared_ptr<LearningStepHistory> m_history;
+};

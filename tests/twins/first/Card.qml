@@ -1,0 +1,9 @@
+import QtQuick
+import learningtools.twins.first
+
+Text {
+    required property Rules page
+
+    objectName: "first card"
+    text: page.text
+}

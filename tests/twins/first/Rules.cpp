@@ -1,0 +1,6 @@
+#include "twins/first/Rules.h"
+
+QString first::Rules::text() const
+{
+    return "first";
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "study/StudyPageGroup.h"
+
+namespace first
+{
+
+class Rules : public StudyPageGroup
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("the test makes it")
+    Q_PROPERTY(QString text READ text CONSTANT FINAL)
+
+public:
+    QUrl view() const override { return QUrl("qrc:/qt/qml/learningtools/twins/first/Card.qml"); }
+    QString text() const;
+    void startStudy(int = -1) override { }
+    void endStudy(EndStudyEvent &) override { }
+};
+
+} // namespace first

@@ -1,0 +1,6 @@
+#include "twins/second/Rules.h"
+
+QString second::Rules::text() const
+{
+    return "second";
+}
