@@ -3,6 +3,12 @@
 namespace
 {
 
+/// How long a request may take: everybody else waits meanwhile.
+constexpr std::chrono::seconds MostTime(1);
+/// No client takes a larger reply. Each row and each value brings a few bytes of its own.
+constexpr qsizetype MostBytesOfReply = 16 * 1024 * 1024;
+constexpr qsizetype OwnBytes = 10;
+
 KXMessage replyTo(const KXMessage &request)
 {
     KXMessage reply(request.getCmd());
@@ -31,6 +37,11 @@ AcademyDatabase::AcademyDatabase(const QString &file)
     , m_reader(file, Database::Access::ReadOnly)
     , m_schema(m_writer)
 {
+    QStringList tables;
+    for (const Table &table : m_schema.tables())
+        tables.append(table.name);
+    m_reader.confine(tables);
+    m_writer.confine(tables + QStringList("sequence"));
     m_reader.setSequences([this](const QString &name) { return nextValue(name); });
 }
 
@@ -39,8 +50,10 @@ KXMessage AcademyDatabase::answer(const KXMessage &request, const QDateTime &now
     if (request.text("dbName") != "KXD_REAL")
         throw Refusal("unknown data source");
     m_now = now;
-    m_writer.setNow(now);
-    m_reader.setNow(now);
+    for (Database *database : {&m_writer, &m_reader}) {
+        database->setNow(now);
+        database->setWorkingTime(MostTime);
+    }
     const QString &cmd = request.getCmd();
     if (cmd == "select")
         return select(request);
@@ -59,10 +72,17 @@ KXMessage AcademyDatabase::select(const KXMessage &request)
         labels.append(statement.label(i));
 
     QVariantList rows;
+    qsizetype size = 0;
     while (statement.next()) {
+        size += OwnBytes;
         LinkedHashMap<> row;
-        for (int i = 0; i < labels.size(); ++i)
-            row.put(labels.at(i), statement.value(i));
+        for (int i = 0; i < labels.size(); ++i) {
+            const QVariant value = statement.value(i);
+            size += labels.at(i).toString().size() + value.toString().size() + OwnBytes;
+            row.put(labels.at(i), value);
+        }
+        if (size > MostBytesOfReply)
+            throw Refusal("more rows than a reply can hold");
         rows.append(QVariant::fromValue(row));
     }
     KXMessage reply = replyTo(request);

@@ -49,21 +49,10 @@ ClassServer::ClassServer(Options options)
         database, {m_options.rows, folder.filePath("sound.times"), m_options.now().date(), m_options.streamAddress});
     m_database = std::make_unique<AcademyDatabase>(database);
 
-    connect(&m_server, &QTcpServer::newConnection, this, &ClassServer::accept);
-    if (!m_server.listen(m_options.host, m_options.port))
-        throw Refusal(m_server.errorString());
-}
-
-ClassServer::~ClassServer()
-{
-    qDeleteAll(findChildren<Connection *>(Qt::FindDirectChildrenOnly)); // they leave their groups
-}
-
-void ClassServer::accept()
-{
-    while (QTcpSocket *socket = m_server.nextPendingConnection()) {
+    m_port = std::make_unique<Port>(m_options.host, m_options.port, [this](QTcpSocket *socket) {
         const auto answer = [this](const KXMessage &request) { return m_database->answer(request, m_options.now()); };
-        auto *connection = new ClassConnection(socket, answer, QDir(m_options.folder).filePath("files"), m_groups);
-        connection->setParent(this);
-    }
+        return new ClassConnection(socket, answer, QDir(m_options.folder).filePath("files"), m_groups);
+    });
 }
+
+ClassServer::~ClassServer() = default;

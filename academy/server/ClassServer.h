@@ -1,9 +1,9 @@
 #pragma once
 
 #include "server/Groups.h"
+#include "server/Port.h"
 
 #include <QDateTime>
-#include <QTcpServer>
 
 #include <functional>
 #include <memory>
@@ -30,15 +30,13 @@ public:
     explicit ClassServer(Options options);
     ~ClassServer() override;
 
-    QHostAddress host() const { return m_server.serverAddress(); }
-    quint16 port() const { return m_server.serverPort(); }
+    QHostAddress host() const { return m_port->serverAddress(); }
+    quint16 port() const { return m_port->serverPort(); }
 
 private:
-    void accept();
-
     const Options m_options;
     std::unique_ptr<QLockFile> m_lock;
     std::unique_ptr<AcademyDatabase> m_database;
     Groups m_groups;
-    QTcpServer m_server;
+    std::unique_ptr<Port> m_port; ///< with its connections, which leave their groups
 };

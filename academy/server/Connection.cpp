@@ -26,34 +26,45 @@ Connection::Connection(QTcpSocket *socket, Answer answer, QString files)
     socket->write(KXMessageUtil::greeting());
 }
 
-/// Takes the requests one after another; while a file is being sent the next one waits.
+void Connection::send(const KXMessage &message) const
+{
+    if (m_socket.bytesToWrite() > MostBytesOfFrame)
+        return m_socket.abort();
+    m_socket.write(message.getBytes());
+}
+
 void Connection::read()
 {
     try {
         m_download.goOn(m_socket);
-        while (!m_download.isOpen() && m_socket.state() == QAbstractSocket::ConnectedState) {
-            m_unread += m_socket.readAll();
-            takeUpload();
-            if (m_upload || m_unread.size() < KXMessageUtil::HEADER_SIZE)
+        while (!m_hasEnded && !m_download.isOpen() && m_socket.bytesToWrite() == 0) {
+            if (m_upload ? !takeUpload() : !takeRequest())
                 return;
-            const qint32 body = KXMessageUtil::bodyLength(m_unread.constData());
-            if (body < 0 || body > MostBytesOfFrame - KXMessageUtil::HEADER_SIZE)
-                throw std::length_error("a frame of " + std::to_string(body) + " bytes");
-            const qsizetype size = KXMessageUtil::HEADER_SIZE + body;
-            if (m_unread.size() < size)
-                return;
-            const QByteArray frame = m_unread.left(size);
-            m_unread.remove(0, size);
-            KXMessage request;
-            if (body == 0)
-                continue;
-            if (!request.setBytes(frame))
-                throw std::runtime_error("an unreadable frame");
-            handle(request);
         }
     } catch (const std::exception &error) {
         end(QString::fromUtf8(error.what()));
     }
+}
+
+bool Connection::takeRequest()
+{
+    const QByteArray header = m_socket.peek(KXMessageUtil::HEADER_SIZE);
+    if (header.size() < KXMessageUtil::HEADER_SIZE)
+        return false;
+    const qint32 body = KXMessageUtil::bodyLength(header.constData());
+    if (body < 0 || body > MostBytesOfFrame - KXMessageUtil::HEADER_SIZE)
+        throw std::length_error("a frame of " + std::to_string(body) + " bytes");
+    const qint64 size = KXMessageUtil::HEADER_SIZE + body;
+    if (m_socket.bytesAvailable() < size)
+        return false;
+    const QByteArray frame = m_socket.read(size);
+    if (body == 0)
+        return true;
+    KXMessage request;
+    if (!request.setBytes(frame))
+        throw std::runtime_error("an unreadable frame");
+    handle(request);
+    return true;
 }
 
 void Connection::handle(const KXMessage &request)
@@ -79,30 +90,28 @@ void Connection::receiveFile(const QString &path, qint64 length, std::function<v
         throw std::runtime_error("cannot take " + path.toStdString());
     m_missing = length;
     m_afterUpload = std::move(then);
-    takeUpload();
 }
 
-void Connection::takeUpload()
+bool Connection::takeUpload()
 {
-    if (!m_upload)
-        return;
-    const QByteArray piece = m_unread.left(m_missing);
-    m_unread.remove(0, piece.size());
+    const QByteArray piece = m_socket.read(std::min(m_missing, m_socket.bytesAvailable()));
     m_missing -= piece.size();
     if (m_upload->write(piece) != piece.size())
         throw std::runtime_error(m_upload->errorString().toStdString());
     if (m_missing > 0)
-        return;
+        return false;
     const bool isKept = m_upload->commit();
     m_upload.reset();
     if (!isKept)
         throw std::runtime_error("an upload could not be kept");
     m_afterUpload();
+    return true;
 }
 
 void Connection::end(const QString &reason)
 {
     qWarning("Class server: %s", qUtf8Printable(reason));
+    m_hasEnded = true;
     m_download.close();
     m_socket.disconnectFromHost();
 }

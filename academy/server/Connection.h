@@ -9,8 +9,9 @@
 #include <functional>
 #include <memory>
 
-/// One client's connection. It greets, reads frames, and answers one request after another; whatever breaks the rules
-/// or can't be done ends this connection and no other.
+/// One client's connection. It greets, reads frames, and answers one request after another. The next one waits until
+/// the client has taken the answer, so that others get their turn; whatever breaks the rules or can't be done ends this
+/// connection and no other.
 class Connection : public QObject
 {
 public:
@@ -20,7 +21,8 @@ public:
     /// Takes the socket over and dies with it.
     Connection(QTcpSocket *socket, Answer answer, QString files);
 
-    void send(const KXMessage &message) const { m_socket.write(message.getBytes()); }
+    /// Who takes nothing of what others send him loses his connection.
+    void send(const KXMessage &message) const;
 
 protected:
     virtual void handle(const KXMessage &request);
@@ -32,15 +34,17 @@ protected:
 
 private:
     void read();
-    void takeUpload();
+    /// These two are false while bytes are missing.
+    bool takeRequest();
+    bool takeUpload();
     void end(const QString &reason);
 
     QTcpSocket &m_socket;
     const Answer m_answer;
     const QString m_files;
-    QByteArray m_unread;
     SentFile m_download;
     std::unique_ptr<QSaveFile> m_upload;
     qint64 m_missing = 0; ///< bytes of the upload that are still to come
     std::function<void()> m_afterUpload;
+    bool m_hasEnded = false;
 };

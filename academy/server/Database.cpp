@@ -5,6 +5,7 @@
 #include <sqlite3.h>
 
 #include <cmath>
+#include <ctime>
 
 namespace
 {
@@ -12,6 +13,28 @@ namespace
 constexpr int SecondsOfDay = 24 * 60 * 60;
 /// Marks a number that a function gives as a date.
 constexpr unsigned DateSubtype = 'd';
+
+// what texts from outside may take, in bytes
+constexpr int LongestStatement = 16 * 1024;
+constexpr int LongestValue = 4 * 1024 * 1024;
+constexpr qint64 MostMemory = 64 * 1024 * 1024; // of all connections
+// the work of these grows with their length times that of the text they are looked for in
+constexpr int LongestPattern = 256;
+constexpr int LongestSign = 8;
+constexpr int StepsBetweenChecks = 1000;
+
+std::chrono::nanoseconds worked()
+{
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return std::chrono::seconds(time.tv_sec) + std::chrono::nanoseconds(time.tv_nsec);
+}
+
+void checkTime(std::chrono::nanoseconds deadline)
+{
+    if (worked() > deadline)
+        throw Refusal("it takes too long");
+}
 
 QString toText(double number)
 {
@@ -21,12 +44,17 @@ QString toText(double number)
     return QString::number(number, 'g', QLocale::FloatingPointShortest);
 }
 
+/// SQLite gives a null pointer when its memory is at an end.
+QString toText(const uchar *bytes, int size)
+{
+    return bytes ? QString::fromUtf8(reinterpret_cast<const char *>(bytes), size) : QString();
+}
+
 QString toText(sqlite3_value *value)
 {
     if (sqlite3_value_type(value) == SQLITE_FLOAT)
         return toText(sqlite3_value_double(value));
-    const auto *bytes = reinterpret_cast<const char *>(sqlite3_value_text(value));
-    return QString::fromUtf8(bytes, sqlite3_value_bytes(value));
+    return toText(sqlite3_value_text(value), sqlite3_value_bytes(value));
 }
 
 /// The date format of Qt for one of the masks that statements use.
@@ -60,12 +88,6 @@ QString inSQLite(const QString &statement)
     }
     translated += QStringView(statement).mid(end);
     return translated;
-}
-
-/// Lets a "select" read and compute, and nothing else.
-int allowReading(void *, int action, const char *, const char *, const char *, const char *)
-{
-    return action == SQLITE_SELECT || action == SQLITE_READ || action == SQLITE_FUNCTION ? SQLITE_OK : SQLITE_DENY;
 }
 
 } // namespace
@@ -171,11 +193,52 @@ struct SqlFunctions {
             sqlite3_result_value(context, arguments[i]);
     }
 
+    /// SQLite's own lower, rtrim, replace and like know no deadline, and some can keep it busy for hours.
+    static void lower(Context *context, int, Arguments arguments)
+    {
+        if (!isNull(arguments[0]))
+            giveText(context, toText(arguments[0]).toLower());
+    }
+
+    static void rtrim(Context *context, int, Arguments arguments)
+    {
+        if (isNull(arguments[0]))
+            return;
+        QString text = toText(arguments[0]);
+        while (text.endsWith(' '))
+            text.chop(1);
+        giveText(context, text);
+    }
+
+    static void replace(Context *context, int, Arguments arguments)
+    {
+        if (isNull(arguments[0]) || isNull(arguments[1]) || isNull(arguments[2]))
+            return;
+        const QString sign = toText(arguments[1]);
+        const QString other = toText(arguments[2]);
+        if (sign.isEmpty() || std::max(sign.size(), other.size()) > LongestSign)
+            throw Refusal("only signs can be replaced");
+        giveText(context, toText(arguments[0]).replace(sign, other));
+    }
+
+    /// like(pattern, text), and behind them the sign that makes a "%" an ordinary one.
+    static void like(Context *context, int count, Arguments arguments)
+    {
+        if (isNull(arguments[0]) || isNull(arguments[1]))
+            return;
+        const QByteArray pattern = toText(arguments[0]).toUtf8();
+        if (pattern.size() > LongestPattern)
+            throw Refusal("a pattern is too long");
+        const uint escape = count == 3 ? toText(arguments[2]).toUcs4().value(0) : 0;
+        sqlite3_result_int(context, sqlite3_strlike(pattern, toText(arguments[1]).toUtf8(), escape) == 0);
+    }
+
     using Function = void(Context *, int, Arguments);
     /// Nothing may be thrown through SQLite.
     template <Function function> static void call(Context *context, int count, Arguments arguments)
     {
         try {
+            checkTime(database(context).m_deadline);
             function(context, count, arguments);
         } catch (const std::exception &error) {
             sqlite3_result_error(context, error.what(), -1);
@@ -186,6 +249,7 @@ struct SqlFunctions {
     {
         sqlite3_create_function_v2(database.m_handle, name, arguments, SQLITE_UTF8 | flags, &database, call<function>,
             nullptr, nullptr, nullptr);
+        database.m_functions.insert(name);
     }
 
     static void addAll(Database &database)
@@ -198,10 +262,43 @@ struct SqlFunctions {
         add<trunc>(database, "trunc", 1, SQLITE_DETERMINISTIC);
         add<nvl>(database, "nvl", 2, SQLITE_DETERMINISTIC);
         add<decode>(database, "decode", -1, SQLITE_DETERMINISTIC);
+        add<lower>(database, "lower", 1, SQLITE_DETERMINISTIC);
+        add<rtrim>(database, "rtrim", 1, SQLITE_DETERMINISTIC);
+        add<replace>(database, "replace", 3, SQLITE_DETERMINISTIC);
+        add<like>(database, "like", 2, SQLITE_DETERMINISTIC);
+        add<like>(database, "like", 3, SQLITE_DETERMINISTIC);
+        database.m_functions += {"count", "row_number", "substr"}; // SQLite's own
     }
+
+    /// What a statement of a confined connection may do.
+    static int judge(void *of, int action, const char *table, const char *function, const char *, const char *)
+    {
+        const auto &database = *static_cast<Database *>(of);
+        const bool isWriter = database.m_access == Database::Access::ReadWrite;
+        const auto allowIf = [](bool isAllowed) { return isAllowed ? SQLITE_OK : SQLITE_DENY; };
+        switch (action) {
+        case SQLITE_SELECT:
+            return SQLITE_OK;
+        case SQLITE_READ:
+            return allowIf(database.m_tables.contains(QString(table).toUpper()));
+        case SQLITE_FUNCTION:
+            return allowIf(database.m_functions.contains(function));
+        case SQLITE_INSERT:
+        case SQLITE_UPDATE:
+        case SQLITE_DELETE:
+            return allowIf(isWriter && database.m_tables.contains(QString(table).toUpper()));
+        case SQLITE_TRANSACTION:
+            return allowIf(isWriter);
+        default:
+            return SQLITE_DENY;
+        }
+    }
+
+    static int isLate(void *database) { return int(worked() > static_cast<Database *>(database)->m_deadline); }
 };
 
 Database::Database(const QString &file, Access access)
+    : m_access(access)
 {
     const int flags = access == Access::ReadOnly ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE;
     if (sqlite3_open_v2(file.toUtf8().constData(), &m_handle, flags, nullptr) != SQLITE_OK) {
@@ -212,13 +309,27 @@ Database::Database(const QString &file, Access access)
     // somebody may be looking into the file with a tool of his own
     sqlite3_busy_timeout(m_handle, 1000);
     SqlFunctions::addAll(*this);
-    if (access == Access::ReadOnly)
-        sqlite3_set_authorizer(m_handle, allowReading, nullptr);
 }
 
 Database::~Database()
 {
     sqlite3_close(m_handle);
+}
+
+void Database::confine(const QStringList &tables)
+{
+    for (const QString &table : tables)
+        m_tables.insert(table.toUpper());
+    sqlite3_set_authorizer(m_handle, SqlFunctions::judge, this);
+    sqlite3_progress_handler(m_handle, StepsBetweenChecks, SqlFunctions::isLate, this);
+    sqlite3_limit(m_handle, SQLITE_LIMIT_SQL_LENGTH, LongestStatement);
+    sqlite3_limit(m_handle, SQLITE_LIMIT_LENGTH, LongestValue);
+    sqlite3_hard_heap_limit64(MostMemory);
+}
+
+void Database::setWorkingTime(std::chrono::milliseconds time)
+{
+    m_deadline = worked() + time;
 }
 
 void Database::run(const QString &statements)
@@ -236,6 +347,9 @@ Statement::Statement(Database &database, const QString &text, const QVariantList
     : m_handle(database.m_handle)
     , m_statement(nullptr, sqlite3_finalize)
 {
+    checkTime(database.m_deadline);
+    if (text.size() > sqlite3_limit(m_handle, SQLITE_LIMIT_SQL_LENGTH, -1))
+        throw Refusal("the statement is too long");
     const QByteArray sql = inSQLite(text).toUtf8();
     sqlite3_stmt *statement = nullptr;
     const char *rest = nullptr;
@@ -263,9 +377,11 @@ void Statement::bind(int position, const QVariant &value)
     if (value.isValid() && !value.canConvert<QString>())
         throw Refusal("a bind value is neither a text nor a date");
     const QByteArray text = value.toString().toUtf8();
-    if (!text.isEmpty())
-        sqlite3_bind_text(
-            m_statement.get(), position, text.constData(), static_cast<int>(text.size()), SQLITE_TRANSIENT);
+    if (!text.isEmpty()
+        && sqlite3_bind_text(
+               m_statement.get(), position, text.constData(), static_cast<int>(text.size()), SQLITE_TRANSIENT)
+            != SQLITE_OK)
+        throw Refusal("a bind value is too long");
 }
 
 bool Statement::next()
@@ -293,8 +409,7 @@ QVariant Statement::value(int column) const
     if (type == SQLITE_NULL)
         return QString();
     if (type == SQLITE_TEXT || type == SQLITE_BLOB) {
-        const auto *bytes = reinterpret_cast<const char *>(sqlite3_column_text(statement, column));
-        return QString::fromUtf8(bytes, sqlite3_column_bytes(statement, column));
+        return toText(sqlite3_column_text(statement, column), sqlite3_column_bytes(statement, column));
     }
     const double number = sqlite3_column_double(statement, column);
     const std::unique_ptr<sqlite3_value, void (*)(sqlite3_value *)> copy(

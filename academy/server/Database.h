@@ -1,8 +1,10 @@
 #pragma once
 
 #include <QDateTime>
+#include <QSet>
 #include <QVariant>
 
+#include <chrono>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -32,10 +34,7 @@ QDateTime fromDayNumber(double day);
 class Database
 {
 public:
-    enum class Access {
-        ReadOnly, ///< and nothing but "select" gets past the authoriser
-        ReadWrite,
-    };
+    enum class Access { ReadOnly, ReadWrite };
     /// The next value of a sequence; none when there is no such sequence.
     using Sequences = std::function<std::optional<qint64>(const QString &name)>;
 
@@ -45,6 +44,11 @@ public:
 
     /// What "sysdate" is from now on.
     void setNow(const QDateTime &now) { m_now = toDayNumber(now); }
+    /// From now on statements may hold texts from outside. They reach the rows of these tables and nothing else, call
+    /// only the functions of the server's SQL, and what they may take of memory is limited.
+    void confine(const QStringList &tables);
+    /// How long the statements from now on may work in all. What others do on the machine meanwhile does not count.
+    void setWorkingTime(std::chrono::milliseconds time);
     /// Lets statements ask for "name.nextval".
     void setSequences(Sequences sequences) { m_sequences = std::move(sequences); }
 
@@ -59,6 +63,11 @@ private:
     friend struct SqlFunctions;
 
     sqlite3 *m_handle = nullptr;
+    const Access m_access;
+    QSet<QString> m_tables; ///< that a confined connection reaches, in capitals
+    QSet<QString> m_functions; ///< that it calls
+    /// On the clock that runs while this thread works.
+    std::chrono::nanoseconds m_deadline = std::chrono::nanoseconds::max();
     double m_now = 0;
     Sequences m_sequences;
 };

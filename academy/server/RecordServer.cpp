@@ -120,15 +120,11 @@ private:
 } // namespace
 
 RecordServer::RecordServer(QString folder, const QHostAddress &host, quint16 port, Scorer scorer)
-    : m_folder(std::move(folder))
+    : Port(
+        host, port, [this](QTcpSocket *socket) { return new RecordConnection(socket, m_folder, m_scorer, m_scoring); })
+    , m_folder(std::move(folder))
     , m_scorer(std::move(scorer))
 {
     m_scoring.setMaxThreadCount(1);
     QDir().mkpath(m_folder);
-    connect(this, &QTcpServer::newConnection, this, [this] {
-        while (QTcpSocket *socket = nextPendingConnection())
-            (new RecordConnection(socket, m_folder, m_scorer, m_scoring))->setParent(this);
-    });
-    if (!listen(host, port))
-        throw Refusal(errorString());
 }

@@ -1,13 +1,12 @@
 #pragma once
 
-#include <QTcpServer>
-#include <QThreadPool>
+#include "server/Port.h"
 
-#include <functional>
+#include <QThreadPool>
 
 /// Takes recordings and other files of learners, lists them and gives them back. All of it stays below one folder. With
 /// a scorer it also tells how well the words were said that a recording should hold.
-class RecordServer : public QTcpServer
+class RecordServer : public Port
 {
 public:
     /// Gives a number from 0 to 100 for each word, or nothing when there is no such recording. It is called in another

@@ -4,16 +4,11 @@
 #include "server/Database.h"
 
 StatusServer::StatusServer(const QHostAddress &host, quint16 port)
+    : Port(host, port, [this](QTcpSocket *socket) {
+        return new Connection(
+            socket, [this](const KXMessage &request) { return answer(request); }, QString());
+    })
 {
-    connect(this, &QTcpServer::newConnection, this, [this] {
-        while (QTcpSocket *socket = nextPendingConnection()) {
-            auto *connection = new Connection(
-                socket, [this](const KXMessage &request) { return answer(request); }, QString());
-            connection->setParent(this);
-        }
-    });
-    if (!listen(host, port))
-        throw Refusal(errorString());
 }
 
 KXMessage StatusServer::answer(const KXMessage &request)

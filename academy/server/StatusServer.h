@@ -1,13 +1,13 @@
 #pragma once
 
 #include "link/KXMessage.h"
+#include "server/Port.h"
 
 #include <QHash>
-#include <QTcpServer>
 
 /// Knows on which device each user logged in last. A device that reports for the first time is a new login; the one
 /// before it hears at its next report that the user is elsewhere.
-class StatusServer : public QTcpServer
+class StatusServer : public Port
 {
 public:
     /// Port 0 picks a free one. Throws Refusal when it can't listen.

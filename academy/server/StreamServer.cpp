@@ -59,6 +59,7 @@ private:
         if (!m_request.contains("\r\n\r\n"))
             return;
         disconnect(&m_socket, &QTcpSocket::readyRead, this, nullptr);
+        connect(&m_socket, &QTcpSocket::readyRead, &m_socket, &QTcpSocket::readAll); // what else comes is not kept
         try {
             answer(QString::fromLatin1(m_request));
         } catch (const Refusal &) {
@@ -113,13 +114,8 @@ private:
 } // namespace
 
 StreamServer::StreamServer(const QString &folder, const QHostAddress &host, quint16 port)
+    : Port(host, port, [folder](QTcpSocket *socket) { return new Viewer(socket, folder); })
 {
-    connect(this, &QTcpServer::newConnection, this, [this, folder] {
-        while (QTcpSocket *socket = nextPendingConnection())
-            (new Viewer(socket, folder))->setParent(this);
-    });
-    if (!listen(host, port))
-        throw Refusal(errorString());
 }
 
 QString StreamServer::address() const

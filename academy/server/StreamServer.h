@@ -1,9 +1,9 @@
 #pragma once
 
-#include <QTcpServer>
+#include "server/Port.h"
 
 /// Streams the films of a folder to players, over HTTP. They get the stretches that they ask for, so they can jump.
-class StreamServer : public QTcpServer
+class StreamServer : public Port
 {
 public:
     /// Port 0 picks a free one. Throws Refusal when it can't listen.

@@ -37,6 +37,13 @@ double insert(const QString &table, const LinkedHashMap<> &map)
     }).count;
 }
 
+double del(const QString &table, const QString &where, const QVariantList &values = {})
+{
+    return resultOf([&](const QueryCallback &done) {
+        SQLExecutor::getInstance().del(done, "delete", table, where, values);
+    }).count;
+}
+
 double update(const QString &table, const LinkedHashMap<> &map, const QString &where, const QVariantList &values = {})
 {
     return resultOf([&](const QueryCallback &done) {
@@ -98,6 +105,9 @@ TEST(AcademyDatabase, RefusesWhatNoRequestOfTheApplicationNeeds)
         "select * from pragma_database_list",
         "attach '/tmp/x' as x",
         "select load_extension('x') from dual",
+        "select fts3_tokenizer('simple') from dual",
+        "select NAME from sqlite_master",
+        "select VALUE from sequence",
         "select seq_nothing.nextval from dual",
         "select 1 from dual where 1 = ?",
         "select to_date('tomorrow', 'yyyy-mm-dd') from dual",
@@ -114,11 +124,42 @@ TEST(AcademyDatabase, RefusesWhatNoRequestOfTheApplicationNeeds)
     EXPECT_EQ(update("sequence", columns({{"VALUE", 1}}), "where 1 = 1"), -1) << "the server's own table";
     EXPECT_EQ(update("USER_MST", columns({{"USER_NAME = 'x', PASSWD", "x"}}), "where 1 = 1"), -1);
     EXPECT_EQ(update("USER_MST", columns({{"USER_NAME+(select PASSWD from TUTOR_MST)", ""}}), "where 1 = 1"), -1);
+    EXPECT_EQ(del("USER_MST", "where fts3_tokenizer(?, ?) = 1", {"simple", "12345678"}), -1) << "a place in memory";
+    EXPECT_EQ(del("USER_MST", "where RAWID in (select rootpage from sqlite_master)"), -1);
     EXPECT_EQ(insert("USER_MST", columns({{"USER_NAME", "x"}})), -1) << "no key";
     EXPECT_EQ(insert("USER_MST", columns({{"RAWID", "9"}, {"KX_POINT", "many"}})), -1) << "not a number";
     EXPECT_EQ(insert("USER_KX_TRX", columns({{"RAWID", "9"}, {"CREATE_DT", "soon"}})), -1) << "not a date";
 
     EXPECT_EQ(academy.value("select count(*) from USER_MST where nvl(PASSWD, '') <> 'x'"), before);
+}
+
+TEST(AcademyDatabase, EndsWhatTakesTooMuch)
+{
+    TestAcademy academy;
+    const QString before = academy.value("select count(*) from USER_MST");
+    const QString codes = "CODE_MST a, CODE_MST b, CODE_MST c, CODE_MST d, CODE_MST e, CODE_MST f";
+    // each of these texts stands for two of the one before it
+    QString doubled = "with t0 as (select 1 x)";
+    for (int i = 1; i < 30; ++i)
+        doubled += QString(", t%1 as (select a.x from t%2 a, t%2 b)").arg(i).arg(i - 1);
+    // eight letters become some millions
+    QString text = "'aaaaaaaa'";
+    for (int i = 0; i < 5; ++i)
+        text = "replace(" + text + ", 'a', 'aaaaaaaaaaaa')";
+    for (const QString &sql : {
+             "select count(*) from " + codes,
+             "select a.DESCRIPTION, b.DESCRIPTION, c.DESCRIPTION from " + codes,
+             "select 1 from dual where " + text + " like '%" + QString(9000, 'a') + "b'",
+             "select replace(" + text + ", " + text + " || 'b', '') from dual",
+             "select " + QString(15'000, '(') + '1' + QString(15'000, ')') + " from dual",
+             doubled + " select x from t29",
+         })
+        EXPECT_EQ(select(sql).count, -1) << qPrintable(sql.left(200));
+    EXPECT_EQ(del("USER_MST", "where (select count(*) from " + codes + ") > 0"), -1);
+    EXPECT_EQ(update("USER_MST", columns({{"USER_NAME", QString(5'000'000, 'x')}}), "where RAWID = 101"), -1);
+
+    EXPECT_EQ(select("select USER_NAME from USER_MST").count, before.toDouble()) << "and others are answered";
+    EXPECT_EQ(academy.value("select USER_NAME from USER_MST where RAWID = 101"), "이민준");
 }
 
 TEST(AcademyDatabase, WritesRowsWithTheServersClockAndSequences)

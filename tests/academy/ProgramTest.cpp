@@ -61,21 +61,29 @@ TEST_F(ClassServerProgram, KilledInTheMiddleOfATransactionLeavesNothingOfIt)
     LinkedHashMap<> note;
     note.put("RAWID+SEQ_USER_WORD_NOTE_TRX.NEXTVAL", "");
     note.put("WORD_EN", "hare");
-    // as many rows as this to count take longer than anybody waits
+    // as many rows as this to count take all the time that the server gives a request
     const QString endless = "where (select count(*) from CODE_MST a, CODE_MST b, CODE_MST c, CODE_MST d, CODE_MST e,"
                             " CODE_MST f) = 0";
     QObject owner;
     QList<double> counts;
-    SQLExecutor &executor = SQLExecutor::getInstance();
-    executor.transactionStart();
-    executor.insert({}, "insert", "USER_WORD_NOTE_TRX", note);
-    executor.del({&owner, [&](const QueryResultEntity &result) { counts.append(result.count); }}, "delete", "USER_MST",
-        endless, {});
-    executor.transactionEnd();
+    const auto write = [&] {
+        SQLExecutor &executor = SQLExecutor::getInstance();
+        counts.clear();
+        executor.transactionStart();
+        executor.insert({}, "insert", "USER_WORD_NOTE_TRX", note);
+        executor.del({&owner, [&](const QueryResultEntity &result) { counts.append(result.count); }}, "delete",
+            "USER_MST", endless, {});
+        executor.transactionEnd();
+    };
 
     Database database(folder.filePath("academy/academy.db"), Database::Access::ReadWrite);
-    ASSERT_TRUE(waitUntil([&] { return isBeingWritten(database); }));
-    EXPECT_TRUE(counts.isEmpty());
+    database.run("pragma busy_timeout = 0");
+    write();
+    ASSERT_TRUE(waitUntil([&] {
+        if (!counts.isEmpty())
+            write();
+        return isBeingWritten(database);
+    }));
     program.kill();
     ASSERT_TRUE(waitUntil([&] { return !counts.isEmpty() && program.state() == QProcess::NotRunning; }));
     EXPECT_EQ(counts, QList<double>{-1});

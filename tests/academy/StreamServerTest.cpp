@@ -63,6 +63,20 @@ TEST_F(Streams, GiveTheStretchThatAPlayerJumpsTo)
     }
 }
 
+TEST_F(Streams, KeepNothingOfWhatAPlayerSendsBehindItsRequest)
+{
+    QFile::resize(folder.filePath("films/SUN/a film.flv"), 100'000'000);
+    QTcpSocket player;
+    player.setReadBufferSize(1024);
+    player.connectToHost(server.serverAddress(), server.serverPort());
+    player.write("GET /SUN/a%20film.flv HTTP/1.1\r\n\r\n");
+    ASSERT_TRUE(waitUntil([&] { return player.bytesAvailable() > 0; }));
+    player.write(QByteArray(20'000'000, 'x'));
+    ASSERT_TRUE(waitUntil([&] { return player.bytesToWrite() == 0; }));
+    for (const QTcpSocket *socket : server.findChildren<QTcpSocket *>())
+        EXPECT_LT(socket->bytesAvailable(), 1'000'000);
+}
+
 TEST_F(Streams, GiveNothingElse)
 {
     for (const char *path : {"/SUN/none.flv", "/../secret", "/SUN/%2e%2e/..%2fsecret", "/SUN", "/"})

@@ -148,6 +148,39 @@ TEST(Wire, ABrokenFrameOrARefusedPathEndsThatConnectionOnly)
     EXPECT_EQ(neighbour.receive(downloadReply("a").size()), downloadReply("a"));
 }
 
+TEST(Wire, RequestsWaitUntilTheirClientHasTakenTheAnswerAndGoWithIt)
+{
+    constexpr int Count = 200;
+    TestAcademy academy;
+    academy.change("update USER_MST set USER_NAME = ? where RAWID = 101", {QString(1'000'000, 'x')});
+    const auto answered = [&] {
+        PlainClient neighbour(academy);
+        const QByteArray request = select("select 1 from DUAL");
+        for (int turn = 0; turn < 20; ++turn) {
+            neighbour.write(request);
+            neighbour.receive(20);
+        }
+        return academy.value("select VALUE from sequence where NAME = 'SEQ_BUG_RPT'").toInt() - 1'000'000;
+    };
+
+    PlainClient deaf(academy);
+    deaf.receive(4);
+    deaf.setReadBufferSize(1024);
+    deaf.write(select("select SEQ_BUG_RPT.nextval, USER_NAME from USER_MST where RAWID = 101").repeated(Count));
+    deaf.receive(100);
+    const int first = answered();
+    EXPECT_GT(first, 0);
+    EXPECT_LT(first, Count);
+
+    deaf.abort();
+    PlainClient hasty(academy);
+    hasty.receive(4);
+    hasty.write(select("select SEQ_BUG_RPT.nextval from DUAL").repeated(Count));
+    hasty.receive(10);
+    hasty.abort();
+    EXPECT_LT(answered(), first + Count);
+}
+
 TEST(Wire, ALargeFileDoesNotHoldOthersUp)
 {
     const TestAcademy academy;
