@@ -80,7 +80,8 @@ QDateTime DateTimeApi::dateAdd(const QString &unit, double amount, const QDateTi
 {
     if (!date.isValid() || !std::isfinite(amount))
         return date;
-    const auto whole = static_cast<qint64>(amount);
+    // the sum loses its fraction, not the amount
+    const auto cut = [amount](int field) { return static_cast<qint64>(field + amount) - field; };
     // calendar fields, free of daylight saving
     const QDateTime fields(date.date(), date.time(), Qt::UTC);
     const auto inMonth = [&fields](qint64 month) {
@@ -92,19 +93,19 @@ QDateTime DateTimeApi::dateAdd(const QString &unit, double amount, const QDateTi
 
     QDateTime result = fields;
     if (unit == QStringLiteral("fullYear"))
-        result = inMonth(month + whole * 12);
+        result = inMonth(month + cut(fields.date().year()) * 12);
     else if (unit == QStringLiteral("month"))
-        result = inMonth(month + whole);
+        result = inMonth(month + cut(fields.date().month() - 1));
     else if (unit == QStringLiteral("date"))
-        result = fields.addDays(whole);
+        result = fields.addDays(cut(fields.date().day()));
     else if (unit == QStringLiteral("hours"))
-        result = fields.addSecs(whole * 3600);
+        result = fields.addSecs(cut(fields.time().hour()) * 3600);
     else if (unit == QStringLiteral("minutes"))
-        result = fields.addSecs(whole * 60);
+        result = fields.addSecs(cut(fields.time().minute()) * 60);
     else if (unit == QStringLiteral("seconds"))
-        result = fields.addSecs(whole);
+        result = fields.addSecs(cut(fields.time().second()));
     else if (unit == QStringLiteral("milliseconds"))
-        result = fields.addMSecs(whole);
+        result = fields.addMSecs(cut(fields.time().msec()));
     return QDateTime(result.date(), result.time());
 }
 
