@@ -35,6 +35,8 @@ constexpr double Good = -50;
 constexpr int UnknownScore = 50;
 constexpr double Quiet = -45; // decibels
 
+constexpr qsizetype LongestWord = 64;
+
 ps_decoder_t *openDecoder()
 {
     err_set_logfp(nullptr);
@@ -132,6 +134,8 @@ QString SpeechScorer::known(const QString &word) const
 {
     static const QRegularExpression others("[^a-z']");
     const QString letters = word.toLower().remove(others);
+    if (letters.size() > LongestWord)
+        return {};
     QStringList spellings{letters};
     for (qsizetype i = 1; i < letters.size(); ++i) // "dont" is "don't"
         spellings.append(QString(letters).insert(i, '\''));

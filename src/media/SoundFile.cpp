@@ -110,6 +110,10 @@ struct SoundFile::Content {
     std::vector<Piece> pieces;
 };
 
+/// What is slower or thinner than any recording is damaged; hours of it would be made of a few bytes.
+constexpr int LowestRate = 4000;
+constexpr qint64 LeastBytesInSecond = 40;
+
 std::shared_ptr<const SoundFile::Content> SoundFile::Content::read(const QString &path)
 {
     const FileInput input(path);
@@ -120,7 +124,7 @@ std::shared_ptr<const SoundFile::Content> SoundFile::Content::read(const QString
     if (index < 0)
         return nullptr;
     const AVStream &stream = *demuxer->streams[index];
-    if (stream.codecpar->sample_rate <= 0)
+    if (stream.codecpar->sample_rate < LowestRate)
         return nullptr;
 
     const auto content = std::make_shared<Content>();
@@ -131,6 +135,7 @@ std::shared_ptr<const SoundFile::Content> SoundFile::Content::read(const QString
     if (stream.start_time != AV_NOPTS_VALUE)
         content->origin = av_rescale_q(stream.start_time, stream.time_base, Frames);
 
+    qint64 bytes = 0;
     Packet packet(av_packet_alloc());
     for (; av_read_frame(demuxer.get(), packet.get()) >= 0; packet.reset(av_packet_alloc())) {
         if (packet->stream_index != index)
@@ -140,6 +145,9 @@ std::shared_ptr<const SoundFile::Content> SoundFile::Content::read(const QString
             time == AV_NOPTS_VALUE ? content->length : av_rescale_q(time, stream.time_base, Frames) - content->origin;
         content->length = first + av_rescale_q(packet->duration, stream.time_base, Frames)
             - av_rescale_q(paddingOf(*packet), {1, stream.codecpar->sample_rate}, Frames);
+        bytes += packet->size;
+        if (content->length / SoundSource::Rate > bytes / LeastBytesInSecond + 1)
+            return nullptr;
         content->pieces.push_back({std::move(packet), first});
     }
     return content;

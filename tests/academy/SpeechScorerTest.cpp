@@ -78,4 +78,5 @@ TEST(SpeechScorer, TellsTheRightSentenceFromOthersWhenALearnerSpeaks)
     const QList<int> strange = learner.say("My friend Zibblewock doesnt care.");
     EXPECT_EQ(strange.value(2), 50);
     EXPECT_GT(mean(strange), 60);
+    EXPECT_EQ(learner.say(QString(60'000, 'a')).size(), 1) << "nobody says it, and nobody waits for it";
 }

@@ -54,6 +54,17 @@ TEST(SoundFile, PlaysAtItsOwnTimeAndVolumeWhateverItsForm)
     }
 }
 
+TEST(SoundFile, AFewDamagedBytesMakeNoHoursOfSound)
+{
+    const QString path = makeSound("damaged.wav", 1000);
+    QFile file(path);
+    ASSERT_TRUE(file.open(QIODevice::ReadWrite));
+    file.seek(24); // how many frames make a second
+    file.write(QByteArray("\1\0\0\0", 4));
+    file.close();
+    EXPECT_FALSE(SoundFile::open(path));
+}
+
 TEST(SoundFile, SoundsTheSameWhetherReachedOrJumpedTo)
 {
     const SoundFile file =
