@@ -16,3 +16,11 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
         return std::make_unique<fallback::MobileUnsupportedPage>();
     }
 }
+
+std::unique_ptr<StepTypePopup> StudyPageFactory::createTypePopup(StudyStepCodeEnum stepCode) const
+{
+    switch (stepCode) {
+    default:
+        return nullptr;
+    }
+}

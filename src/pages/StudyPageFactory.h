@@ -1,6 +1,7 @@
 #pragma once
 
 #include "records/LearningOptions.h"
+#include "study/StepTypePopup.h"
 #include "study/StudyPageGroup.h"
 
 /// Which page studies a step, and the only place that knows them all. Each page's folder has its settings.
@@ -9,6 +10,8 @@ class StudyPageFactory
 public:
     /// Never none: a step without a page gets the one that says so.
     std::unique_ptr<StudyPageGroup> createStudyPage(StudyStepCodeEnum stepCode) const;
+    /// The question before the step's first page. None for steps that have none.
+    std::unique_ptr<StepTypePopup> createTypePopup(StudyStepCodeEnum stepCode) const;
 
     const LearningOptions *option = nullptr; ///< of the contents; set before the first page
     bool canTyping = false; ///< a keyboard is attached

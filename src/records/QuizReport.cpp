@@ -27,6 +27,17 @@ QString paragraph(const QString &question, const QString &right, const QString &
 
 } // namespace
 
+void QuizReport::restoreMarks(LearningManager &study)
+{
+    const auto history = study.getCurrentLearningHistory(StudyStepCodeEnum::ListeningQuiz);
+    if (!history)
+        return;
+    for (const auto &[quiz, answer] : answeredQuizzes(study, *history)) {
+        if (answer)
+            quiz->correct = answer->correct;
+    }
+}
+
 QuizReportEntity QuizReport::ofHistory(LearningManager &study)
 {
     QuizReportEntity report;

@@ -12,6 +12,7 @@ public:
 
     /// False, and nothing taken, with fewer than ten values. Sets the run's level and homework ID.
     bool setArgs(const QStringList &values);
+    bool isHomework() const { return !homeworkRawid.isEmpty(); }
 
     QString host;
     QString port;

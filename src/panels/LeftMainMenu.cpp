@@ -1,0 +1,69 @@
+#include "panels/LeftMainMenu.h"
+
+#include "controls/Look.h"
+#include "globals/AppSkinInfo.h"
+
+LeftMainMenu::LeftMainMenu(QObject *parent)
+    : EventDispatcher(parent)
+{
+    LEFT_MENU = &m_tree;
+    m_tree.listen(MenuClickEvent::MENU_CLICK, this, [this](MenuClickEvent &choice) { passOn(choice); });
+    m_timer.useClock = true;
+    m_timer.clockFormat = "H:NN";
+    m_timer.startTic();
+}
+
+void LeftMainMenu::passOn(MenuClickEvent &choice)
+{
+    MenuClickEvent event(choice.menuKey, choice.menuCode, choice.stepCode);
+    dispatchEvent(event);
+    if (event.isDefaultPrevented())
+        choice.preventDefault();
+}
+
+void LeftMainMenu::setBookTitle(const QString &title)
+{
+    m_bookTitle = title;
+    Q_EMIT titlesChanged();
+}
+
+void LeftMainMenu::setUnitTitle(const QString &title)
+{
+    m_unitTitle = title;
+    Q_EMIT titlesChanged();
+}
+
+void LeftMainMenu::toggleUnit()
+{
+    m_isUnitShown = !m_isUnitShown;
+    Q_EMIT unitShownChanged();
+}
+
+void LeftMainMenu::updateProgressOf(const LearningEvent &event)
+{
+    if (!event.menuCode || !m_tree.msi())
+        return;
+    if (const MenuStepInfo::Node group = m_tree.msi()->findParent(value(*event.menuCode)))
+        updateProgress(group->menuCode, int(group->progressRate()));
+}
+
+void LeftMainMenu::startTimer()
+{
+    m_timer.countDown = false;
+    m_timer.startTic();
+}
+
+QVariantMap LeftMainMenu::colours() const
+{
+    const auto colour = [](const QString &path, const QString &attribute, const QColor &standard) {
+        const QString own = AppSkinInfo::instance().colour(path, attribute);
+        return own.isEmpty() ? standard : QColor(own);
+    };
+    return {{"background", colour("left_area", "bg_color", Look::paper())},
+        {"bookTitle", colour("left_area/book_title", "color", Look::ink())},
+        {"unitTitle", colour("left_area/unit_title", "color", Look::ink())},
+        {"splitter", colour("left_area/menu_splitter", "color", Look::line())},
+        {"menu", colour("left_area/menu_item", "bg_color", Look::paper())},
+        {"timer", colour("left_area/vtimer", "timer_color", Look::paper())},
+        {"clock", colour("left_area/vtimer", "clock_color", Look::paper())}};
+}

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "study/LearningEvent.h"
+#include "study/ScriptManager.h"
+#include "study/StudyTreeMenu.h"
+#include "study/VariableTimer.h"
+
+/// The panel at the left of the study: the titles of book and unit, the study tree and the study's time. Each choice in
+/// the tree passes through it as a MenuClickEvent, which the shell may refuse.
+class LeftMainMenu : public EventDispatcher
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("the application has one")
+    Q_PROPERTY(QString bookTitle READ bookTitle NOTIFY titlesChanged)
+    Q_PROPERTY(QString unitTitle READ unitTitle NOTIFY titlesChanged)
+    Q_PROPERTY(bool isUnitShown READ isUnitShown NOTIFY unitShownChanged)
+    Q_PROPERTY(QVariantMap colours READ colours NOTIFY skinChanged)
+    Q_PROPERTY(StudyTreeMenu *contentsMenuControl READ contentsMenuControl CONSTANT)
+    Q_PROPERTY(ScriptManager *scriptMap READ scriptMap CONSTANT)
+    Q_PROPERTY(VariableTimer *vtimerControl READ vtimerControl CONSTANT)
+
+public:
+    explicit LeftMainMenu(QObject *parent = nullptr);
+
+    /// The panel's tree. Pages may disable it, and choose a step by a MenuClickEvent that they dispatch on it.
+    static inline QPointer<StudyTreeMenu> LEFT_MENU;
+
+    const QString &bookTitle() const { return m_bookTitle; }
+    void setBookTitle(const QString &title);
+    const QString &unitTitle() const { return m_unitTitle; }
+    void setUnitTitle(const QString &title);
+    bool isUnitShown() const { return m_isUnitShown; }
+    Q_INVOKABLE void toggleUnit();
+
+    /// The names come before the menu that is made with them.
+    void setContentsMenuCodeInfo(const CodeInfo &names) { m_tree.setCodeInfo(names); }
+    void setContentsMenu(const MenuStepInfo::Node &root) { m_tree.setMsi(root); }
+    void setContentsMenuEnabled(bool enabled) { m_tree.setEnabled(enabled); }
+    /// Chooses a step as the learner would.
+    void setSelectedContentsMenu(StudyMenuCodeEnum menu) { m_tree.SelectMenu(menu); }
+
+    void updateProgress(const QString &menuCode, int progress) { m_tree.ProgressValue(menuCode, progress); }
+    /// Of the group that holds the page's step.
+    void updateProgressOf(const LearningEvent &event);
+    /// Counts up from where it stands.
+    void startTimer();
+    /// The skin table has come.
+    void applySkin() { Q_EMIT skinChanged(); }
+
+    QVariantMap colours() const;
+    StudyTreeMenu *contentsMenuControl() { return &m_tree; }
+    static ScriptManager *scriptMap() { return &ScriptManager::getInstance(); }
+    VariableTimer *vtimerControl() { return &m_timer; }
+
+Q_SIGNALS:
+    void titlesChanged();
+    void unitShownChanged();
+    void skinChanged();
+
+private:
+    void passOn(MenuClickEvent &choice);
+
+    StudyTreeMenu m_tree;
+    VariableTimer m_timer;
+    QString m_bookTitle, m_unitTitle;
+    bool m_isUnitShown = false;
+};

@@ -1,0 +1,71 @@
+#pragma once
+
+#include "popups/Popup.h"
+
+#include <QColor>
+#include <QRectF>
+
+enum class LayerWindowPosition { LEFT, RIGHT, TOP, BOTTOM, MIDDLE, AUTO };
+
+/// A window beside the control that calls it up. What it shows is set by its user and stays from one opening to the
+/// next. All places are in units of the stage.
+class LayerWindow : public Popup
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("opened by code")
+    Q_PROPERTY(QPointF position READ position WRITE setPosition NOTIFY moved FINAL)
+    Q_PROPERTY(QSizeF size READ size WRITE setSize NOTIFY moved FINAL)
+    Q_PROPERTY(QUrl panelView READ panelView NOTIFY panelChanged FINAL)
+    Q_PROPERTY(QObject *panel READ panel NOTIFY panelChanged FINAL)
+    Q_PROPERTY(QColor backgroundColor MEMBER backgroundColor NOTIFY opened FINAL)
+    Q_PROPERTY(int radius MEMBER radius NOTIFY opened FINAL)
+
+public:
+    using Popup::Popup;
+
+    QUrl view() const override { return viewIn("popups", "LayerWindowView"); }
+    bool covers(QPointF point) const override;
+
+    /// What it shows: a panel and its view, which has a `required property` named "panel" and its own size. The panel
+    /// stays its owner's, and is taken out before it goes.
+    void setPanel(QObject *panel, const QUrl &view);
+    QObject *panel() const { return m_panel; }
+    const QUrl &panelView() const { return m_panelView; }
+
+    /// The control's place decides that of the window.
+    void openBeside(const QRectF &control, bool isModal = false);
+
+    QPointF position() const { return m_position; }
+    /// Moves it until it is placed again.
+    void setPosition(QPointF position);
+    QSizeF size() const { return m_size; }
+    /// Places it again.
+    void setSize(QSizeF size);
+
+    LayerWindowPosition horizontalPosition = LayerWindowPosition::AUTO;
+    LayerWindowPosition verticalPosition = LayerWindowPosition::AUTO;
+    int horizontalGap = 0;
+    int verticalGap = 0;
+    /// A fixed corner; with either, nothing else decides.
+    int absoluteX = NotSet;
+    int absoluteY = NotSet;
+    int radius = 10;
+    QColor backgroundColor = Qt::transparent;
+
+    static constexpr int NotSet = -1;
+
+Q_SIGNALS:
+    void moved();
+    void panelChanged();
+
+private:
+    void place();
+    QPoint besideControl() const;
+
+    QObject *m_panel = nullptr;
+    QUrl m_panelView;
+    QRect m_control;
+    QPointF m_position;
+    QSizeF m_size{0, 0};
+};

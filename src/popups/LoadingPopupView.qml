@@ -1,0 +1,24 @@
+import QtQuick
+import learningtools.controls
+import learningtools.popups
+
+PopupPaper {
+    id: view
+
+    required property LoadingPopup popup
+
+    paper { color: Look.slate; width: loader.width; height: loader.height }
+
+    Loader {
+        id: loader
+
+        function show() { setSource(view.popup.loading.view, { loading: view.popup.loading }) }
+
+        Component.onCompleted: show()
+
+        Connections {
+            target: view.popup
+            function onLoadingChanged() { loader.show() }
+        }
+    }
+}

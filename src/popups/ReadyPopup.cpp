@@ -1,0 +1,46 @@
+#include "popups/ReadyPopup.h"
+
+ReadyPopup &ReadyPopup::getInstance()
+{
+    static ReadyPopup popup;
+    return popup;
+}
+
+void ReadyPopup::show(Owner owner, bool isModal, const QString &state)
+{
+    if (isOpen())
+        return;
+    const bool isComplete = state == u"complete";
+    if (readyImage.isEmpty() || startImage.isEmpty() || (isComplete && completeImage.isEmpty())) {
+        Q_EMIT ReadyPopupEnd();
+        return;
+    }
+    const bool isStart = state == u"start";
+    setPicture(isComplete ? completeImage : isStart ? startImage : readyImage);
+    stopFade();
+    open(owner, isModal);
+    constexpr int CompleteMs = 2000;
+    m_timer = Clock::instance().later(isComplete ? CompleteMs : readyHeadTime, this, [this, isComplete, isStart] {
+        if (isComplete || isStart)
+            close();
+        else
+            fade(1, 0, readyFadeTime, [this] { goOnToStart(); });
+    });
+}
+
+void ReadyPopup::goOnToStart()
+{
+    setPicture(startImage);
+    fade(0, 1, startFadeTime,
+        [this] { m_timer = Clock::instance().later(startRemoveReadyTime, this, [this] { close(); }); });
+}
+
+void ReadyPopup::close(bool commit, const QVariant &data)
+{
+    if (!isOpen())
+        return;
+    Clock::instance().cancel(m_timer);
+    stopFade();
+    Q_EMIT ReadyPopupEnd();
+    Popup::close(commit, data);
+}

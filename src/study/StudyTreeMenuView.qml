@@ -1,0 +1,105 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import learningtools.controls
+import learningtools.study
+
+Column {
+    id: view
+
+    required property StudyTreeMenu tree
+
+    enabled: tree.enabled
+
+    Repeater {
+        model: view.tree.rows
+
+        Rectangle {
+            id: row
+
+            required property MenuItem modelData
+            readonly property MenuItem item: modelData
+            readonly property bool isLit: item.selected || pointer.hovered
+            readonly property string lit: isLit ? "_selected_color" : "_color"
+
+            objectName: "menuItem"
+            visible: item.isShown
+            width: view.width
+            height: item.isSubMenu ? 43 : 46
+            color: item.colour("bg" + lit)
+
+            Rectangle {
+                width: parent.width
+                height: 1
+                visible: !row.item.isSubMenu
+                color: row.item.colour("top_line" + row.lit)
+            }
+            Rectangle {
+                width: parent.width
+                height: row.isLit ? 2 : 1
+                anchors.bottom: parent.bottom
+                color: row.item.colour("bottom_line" + row.lit)
+            }
+            Rectangle { // the mark of a step
+                visible: row.item.isSubMenu
+                x: 27
+                width: 8
+                height: 8
+                radius: 4
+                anchors.verticalCenter: parent.verticalCenter
+                border { width: 2; color: Look.frame }
+                color: row.item.selected ? Look.frame : "transparent"
+            }
+            Label {
+                text: row.item.displayMenuName
+                fontSize: row.item.isSubMenu ? 16 : 17
+                bold: !row.item.isSubMenu
+                color: row.item.colour("color")
+                x: row.item.isSubMenu ? 45 : 12
+                y: row.item.isSubMenu ? 0 : 4
+                width: row.item.isSubMenu ? parent.width - 57 : 186
+                height: row.item.isSubMenu ? parent.height : 28
+            }
+            Item {
+                visible: !row.item.isSubMenu
+                anchors.fill: parent
+
+                Label {
+                    text: row.item.progress + "%"
+                    fontSize: 14
+                    bold: true
+                    horizontalAlignment: Text.AlignRight
+                    x: 200
+                    y: 4
+                    width: 46
+                    height: 28
+                }
+                Rectangle {
+                    id: bar
+
+                    x: 12
+                    y: 32
+                    width: 234
+                    height: 6
+                    radius: 3
+                    color: row.isLit ? Look.paper : row.item.colour("menu_progressbar_bg_color")
+
+                    Rectangle {
+                        width: bar.width * Math.min(row.item.progress, 100) / 100
+                        height: parent.height
+                        radius: 3
+                        color: row.item.colour("menu_progressbar_color")
+                    }
+                }
+                Picture {
+                    visible: row.item.isHaveASubMenus
+                    file: "images/main/{level}/menu_arrow_" + (row.item.isExtended ? "open" : "close") + ".png"
+                    x: 253
+                    anchors.verticalCenter: parent.verticalCenter
+                }
+            }
+            HoverHandler { id: pointer; enabled: Machine.hasPointer }
+            TapHandler { onTapped: view.tree.tap(row.item) }
+        }
+    }
+}

@@ -1,0 +1,82 @@
+#include "panels/TopMainMenu.h"
+
+#include "globals/AppGlobalInfos.h"
+#include "support/MovedClock.h"
+#include "support/Window.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+
+void logIn(const QString &userType)
+{
+    auto user = std::make_unique<UserEntity>();
+    user->setUserTypeCode(userType);
+    AppGlobalInfos::getInstance().setCurrentUser(std::move(user));
+}
+
+/// The buttons that can be seen, from left to right.
+QString shown(const TopMainMenu &menu)
+{
+    QStringList names;
+    for (const QObject *object : menu.buttons()) {
+        const auto &button = dynamic_cast<const TopMenuButton &>(*object);
+        if (button.isVisible && button.hasWidth)
+            names.append(button.key());
+    }
+    return names.join(' ');
+}
+
+} // namespace
+
+TEST(TopMainMenu, HasTheToolsOfTheUserAndTheStep)
+{
+    MovedClock clock;
+    TopMainMenu menu;
+    logIn("S");
+    menu.visibleBoardMenu(true);
+    menu.setStepCode("SPPG");
+    EXPECT_EQ(shown(menu), "DICTIONARY KXPOINT QUESTION BUGREPORT SETTING CLOSE");
+    EXPECT_FALSE(menu.getMenuControl(TopMainMenu::MENU_BOARD));
+    EXPECT_FALSE(menu.getMenuControl(TopMainMenu::MENU_WORDLIST));
+
+    logIn("T");
+    EXPECT_EQ(shown(menu), "BOARD FONTSIZE DICTIONARY BUGREPORT SETTING CLOSE");
+    menu.setStepCode("LIQUIZ");
+    menu.visibleTopMenu(true, true);
+    EXPECT_EQ(shown(menu), "BOARD DICTIONARY BUGREPORT SETTING CLOSE");
+    clock.advance(500);
+    EXPECT_EQ(shown(menu), "BOARD BUGREPORT SETTING CLOSE");
+    menu.visibleTopMenu(false);
+    EXPECT_EQ(shown(menu), "CLOSE");
+    menu.visibleTopMenu(false);
+    menu.visibleBoardMenu(false);
+    EXPECT_EQ(shown(menu), "DICTIONARY BUGREPORT SETTING CLOSE");
+    Const::machineEnum = MachineEnums::MOBILE;
+    EXPECT_EQ(shown(menu), "DICTIONARY SETTING CLOSE");
+}
+
+TEST(TopMainMenu, EverySecondClickOnAToolClosesIt)
+{
+    logIn("S");
+    TopMainMenu menu;
+    QStringList clicks;
+    menu.listen(MenuClickEvent::MENU_CLICK, &menu,
+        [&](MenuClickEvent &event) { clicks.append(event.menuKey + (event.selected ? "+" : "-")); });
+    Window window("import learningtools.panels\nTopMainMenuView {}", {{"menu", QVariant::fromValue(&menu)}});
+    window.picture();
+    const auto click = [&](const char *key) { window.click(544 - int(menu.getMenuControl(key)->fromRight), 30); };
+    click("SETTING");
+    click("SETTING");
+    click("SETTING");
+    click("KXPOINT");
+    EXPECT_FALSE(menu.getMenuControl("SETTING")->selected);
+    EXPECT_TRUE(menu.getMenuControl("KXPOINT")->selected);
+    menu.clearSelected(); // the shell has closed the panel
+    click("KXPOINT");
+    menu.setEnableMenu("DICTIONARY", false);
+    click("DICTIONARY");
+    click("CLOSE");
+    EXPECT_EQ(clicks.join(' '), "SETTING+ SETTING- SETTING+ KXPOINT+ KXPOINT+ CLOSE+");
+}

@@ -1,0 +1,88 @@
+#include "popups/LayerWindow.h"
+#include "popups/Shown.h"
+
+#include <gtest/gtest.h>
+
+#include <QFile>
+#include <QTemporaryDir>
+
+using enum LayerWindowPosition;
+
+TEST(LayerWindow, StandsBesideItsControlAndOnTheStage)
+{
+    struct Case {
+        QRectF control;
+        LayerWindowPosition horizontal, vertical;
+        int absoluteX, absoluteY;
+        QPointF position;
+    };
+    for (const auto &[control, horizontal, vertical, absoluteX, absoluteY, position] : {
+             Case{{600, 8, 44, 44}, AUTO, AUTO, -1, -1, {522, 57}}, // below, where there is more room
+             Case{{600, 700, 44, 44}, AUTO, AUTO, -1, -1, {522, 395}}, // above
+             Case{{600, 354, 44, 44}, AUTO, AUTO, -1, -1, {522, 226}}, // as much room on both sides
+             Case{{600, 354, 44, 44}, RIGHT, AUTO, -1, -1, {647, 226}},
+             Case{{600, 354, 44, 44}, LEFT, AUTO, -1, -1, {397, 226}},
+             Case{{1230, 8, 44, 44}, AUTO, AUTO, -1, -1, {1070, 57}}, // pulled in from the right edge
+             Case{{10, 8, 44, 44}, AUTO, AUTO, -1, -1, {0, 57}},
+             Case{{600, 8, 44, 44}, AUTO, AUTO, -1, 100, {0, 100}},
+             Case{{600, 8, 44, 44}, AUTO, AUTO, 5, 700, {5, 700}}, // may hang over the lower edge
+             Case{{600, 8, 44, 44}, AUTO, AUTO, 5, 800, {5, 452}},
+         }) {
+        LayerWindow window;
+        window.horizontalPosition = horizontal;
+        window.verticalPosition = vertical;
+        window.horizontalGap = 3;
+        window.verticalGap = 5;
+        window.absoluteX = absoluteX;
+        window.absoluteY = absoluteY;
+        window.openBeside(control);
+        window.setSize({200, 300});
+        EXPECT_EQ(window.position(), position) << qPrintable(QDebug::toString(control));
+    }
+}
+
+TEST(LayerWindow, HearsOfAPressBesideItAfterTheButtonThatWasPressed)
+{
+    const QTemporaryDir folder;
+    QFile view(folder.filePath("Panel.qml"));
+    view.open(QIODevice::WriteOnly);
+    view.write("import QtQuick\nItem { required property QtObject panel; width: 200; height: 100 }");
+    view.close();
+
+    LayerWindow window;
+    Shown shown(R"(
+        id: stage
+        property int presses: 0
+        property QtObject side
+        TapHandler { onTapped: ++stage.presses }
+        ImageButtonExLabel { objectName: "tool"; text: "?"; width: 44; height: 44; onClicked: ++stage.presses }
+        ImageButtonExLabel { objectName: "other"; text: "!"; x: 60; width: 44; height: 44; onClicked: side.close() }
+        )",
+        {{"side", QVariant::fromValue(&window)}});
+    const auto presses = [&] { return shown.root().property("presses").toInt(); };
+    QList<int> pressesAtOutside;
+    QObject::connect(&window, &Popup::pressedOutside, [&] { pressesAtOutside += presses(); });
+    QObject panel;
+    window.setPanel(&panel, QUrl::fromLocalFile(view.fileName()));
+    window.openBeside({600, 8, 44, 44});
+    EXPECT_EQ(window.size(), QSizeF(200, 100));
+    EXPECT_EQ(window.position(), QPointF(522, 52));
+
+    shown.picture();
+    shown.click(600, 100);
+    shown.picture();
+    EXPECT_EQ(presses(), 0);
+    EXPECT_TRUE(pressesAtOutside.isEmpty());
+    shown.pressIn("tool");
+    const int toolPresses = presses();
+    EXPECT_GT(toolPresses, 0);
+    EXPECT_EQ(pressesAtOutside, QList<int>{toolPresses});
+
+    // another tool that opens it anew has not pressed beside the new opening
+    QObject::connect(&window, &Popup::closed, [&] { window.openBeside({0, 0, 44, 44}); });
+    shown.pressIn("other");
+    EXPECT_TRUE(window.isOpen());
+    EXPECT_EQ(pressesAtOutside.size(), 1);
+    window.disconnect();
+    window.close();
+}
