@@ -1,4 +1,4 @@
-#include "shell/Start.h"
+#include "shell/KXLearningToolsMobile.h"
 
 #include <QGuiApplication>
 #include <QQmlApplicationEngine>
@@ -9,13 +9,15 @@ int main(int argc, char **argv)
     QGuiApplication application(argc, argv);
     application.setApplicationName("learningtools");
 
-    Start start;
-    start.begin(application.arguments().value(1)); // first, because views take the level's look
+    KXLearningToolsMobile shell;
+    QObject::connect(&shell, &KXLearningToolsMobile::exitWanted, &application, [] { QCoreApplication::exit(); });
+    shell.invoke(application.arguments().value(1));
     QQmlApplicationEngine engine;
     engine.addImportPath("qrc:/qt/qml");
-    engine.setInitialProperties({{"start", QVariant::fromValue(&start)}});
-    engine.load(QUrl("qrc:/qt/qml/learningtools/shell/StartView.qml"));
+    engine.setInitialProperties({{"shell", QVariant::fromValue(&shell)}});
+    engine.load(QUrl("qrc:/qt/qml/learningtools/shell/KXLearningToolsView.qml"));
     if (engine.rootObjects().isEmpty())
         return 1;
+    shell.run();
     return application.exec();
 }

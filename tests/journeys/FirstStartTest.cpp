@@ -1,10 +1,8 @@
-#include "downloads/PictureList.h"
-#include "downloads/downloadMainResourceList.h"
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Chance.h"
 #include "foundation/Const.h"
+#include "journeys/OfferedFiles.h"
 #include "journeys/Program.h"
-#include "support/FileServer.h"
 #include "support/MovedClock.h"
 #include "support/TestAcademy.h"
 
@@ -24,29 +22,16 @@ struct FirstStartTest : testing::Test {
     FirstStartTest()
     {
         Const::machineEnum = MachineEnums::MOBILE;
-        using Lists = downloadMainResourceList;
-        QList<DownloadData> files = Lists::getDownloadCommonSoundEffectList() + Lists::getDownloadGameFileList();
-        for (const QString &list : PictureList::names()) {
-            if (!list.startsWith("pages/")) // those come when their page opens
-                files += Lists::pictures(list);
-        }
-        for (const DownloadData &file : files)
-            offer(file.SERVER_PATH, FileServer::contentOf(file.SERVER_PATH));
+        offered = offerFiles(academy);
         const QString home = AppDirInfoExtend::instance().serverAppHome();
-        for (const char *file : {"/images/appskin.xml", "/message.xml", "/images/ELE/listed.png",
-                 "/programs/program_list2", "/resource_down_complete"})
-            offer(home + file, FileServer::contentOf(file));
+        offer(home + "/images/ELE/listed.png", "listed");
         offer(home + "/app_resource_list_v2", ResourceList.toUtf8());
     }
 
     void offer(const QString &serverPath, const QByteArray &content)
     {
-        const QString path = academy.filesFolder() + serverPath;
-        QDir().mkpath(path.section('/', 0, -2));
-        QFile file(path);
-        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
-        file.write(content);
-        offered.insert(path.section("/learningtools/", 1), content);
+        offerFile(academy, serverPath, content);
+        offered.insert(serverPath.section("/learningtools/", 1), content);
     }
 
     std::unique_ptr<QProcess> start()

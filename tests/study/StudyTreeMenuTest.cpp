@@ -17,8 +17,7 @@ MenuStepInfo::Node node(const char *menu, const char *step, const QList<MenuStep
 MenuStepInfo::Node sampleTree()
 {
     return node("root", "root",
-        {node("MVOCA", "", {node("MVCCU", "VCCU"), node("MVCVW", "VCVW")}),
-            node("MQUIZ", "", {node("MWSCP", "QUIZ")}),
+        {node("MVOCA", "", {node("MVCCU", "VCCU"), node("MVCVW", "VCVW")}), node("MQUIZ", "", {node("MWSCP", "QUIZ")}),
             node("MSP", "", {node("MSPPG", "SPPG"), node("MSPSR", "SPSR")})});
 }
 

@@ -1,5 +1,6 @@
 #include "foundation/Storage.h"
 
+#include <QFile>
 #include <QGuiApplication>
 #include <QTemporaryDir>
 
@@ -15,9 +16,14 @@ int main(int argc, char **argv)
 {
     testing::InitGoogleTest(&argc, argv);
     qputenv("LEARNINGTOOLS_SETTINGS", "/dev/null");
-    qputenv("QT_QPA_PLATFORM", "offscreen");
     qputenv("QT_QUICK_BACKEND", "software");
     const QTemporaryDir folder;
+    QFile screen(folder.filePath(QStringLiteral("screen.json")));
+    if (screen.open(QIODevice::WriteOnly))
+        screen.write(R"({"screens": [{"name": "", "x": 0, "y": 0, "width": 1280, "height": 752, "dpr": 1,
+            "logicalDpi": 96, "logicalBaseDpi": 96}]})");
+    screen.close();
+    qputenv("QT_QPA_PLATFORM", "offscreen:configfile=" + screen.fileName().toLocal8Bit());
     qputenv("XDG_RUNTIME_DIR", folder.path().toLocal8Bit());
     QGuiApplication application(argc, argv);
     applicationStorageSetting.set(folder.filePath(QStringLiteral("storage")));

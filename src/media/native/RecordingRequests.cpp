@@ -20,6 +20,7 @@ void RecordingRequests::add(Request request, Outcome outcome)
         request.filePath = request.kept->filePath(QStringLiteral("recording"));
     }
     m_requests.emplace_back(std::move(request), std::move(outcome));
+    ++s_underWay;
     if (!m_exchange)
         begin();
 }
@@ -79,6 +80,7 @@ void RecordingRequests::finish(bool isAnswered, const QString &text)
     m_exchange.release()->deleteLater(); // this may be one of its own events
     const Outcome outcome = std::move(m_requests.front().second);
     m_requests.pop_front();
+    --s_underWay;
     if (!m_requests.empty())
         begin();
     outcome(isAnswered, text);

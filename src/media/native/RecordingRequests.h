@@ -25,6 +25,10 @@ public:
     using Outcome = std::function<void(bool isAnswered, const QString &text)>;
 
     using QObject::QObject;
+    ~RecordingRequests() override { s_underWay -= m_requests.size(); }
+
+    /// Whether any recording of this run is still to be sent or judged.
+    static bool isAnyUnderWay() { return s_underWay > 0; }
 
     /// The outcome never comes before this returns, and not at all when this object has gone. The file may change from
     /// then on.
@@ -43,6 +47,8 @@ private:
         explicit Exchange(const ServerInfo &server);
         FileClient client;
     };
+
+    static inline std::size_t s_underWay = 0;
 
     std::deque<std::pair<Request, Outcome>> m_requests; ///< the first one is under way
     std::unique_ptr<Exchange> m_exchange;

@@ -1,0 +1,28 @@
+#include "shell/Editions.h"
+
+namespace
+{
+
+const Setting<QString> firstClassServer{"class_server", "127.0.0.1"};
+const Setting<QString> secondClassServer{"second_class_server", "127.0.0.1"};
+const Setting<QString> secondHosts{"second_hosts", {}};
+const Setting<QString> firstStorePage{"store_page", {}};
+const Setting<QString> secondStorePage{"second_store_page", {}};
+const Setting<QString> hubPackage{"hub_package", "learningtools.hub"};
+
+} // namespace
+
+Edition Edition::ofHost(const QString &host)
+{
+    if (secondHosts().split(' ', Qt::SkipEmptyParts).contains(host))
+        return {"JW", secondClassServer(), secondStorePage()};
+    return {"KX", firstClassServer(), firstStorePage()};
+}
+
+Hub Hub::ofApplication(const QString &fileName)
+{
+    const QString scheme = fileName == "KXLearningTools" ? "pelorn"
+        : fileName == "ZVLearningTools"                  ? "orvanta"
+                                                         : "morvale";
+    return {scheme, "market://details?id=" + hubPackage()};
+}

@@ -1,0 +1,54 @@
+import QtQuick
+import QtQuick.Window
+import learningtools.controls
+import learningtools.panels
+import learningtools.popups
+import learningtools.shell
+import learningtools.study
+
+Window {
+    id: window
+
+    required property KXLearningToolsMobile shell
+
+    title: "학습툴"
+    width: 1280
+    height: 752
+    visible: true
+    visibility: Window.FullScreen
+    color: Look.paper
+    onVisibilityChanged: {
+        if (visibility === Window.Windowed)
+            visibility = Window.FullScreen
+    }
+    onClosing: close => {
+        close.accepted = false
+        shell.closeApplication()
+    }
+
+    Stage {
+        id: stage
+
+        learningArea: Qt.rect(study.pageX, 60, 1280 - study.pageX, 692)
+        anchors.fill: parent
+
+        Loader {
+            active: window.shell.intro
+            anchors.fill: parent
+            sourceComponent: IntroMainPageView { intro: window.shell.intro }
+        }
+        StudyView {
+            id: study
+
+            shell: window.shell
+            visible: window.shell.isLearning
+            anchors.fill: parent
+        }
+        SpeakLoadingView {
+            loading: window.shell.startLoading
+            anchors.fill: parent
+        }
+        focus: true
+        Keys.onBackPressed: window.shell.closeApplication()
+    }
+}

@@ -1,0 +1,213 @@
+#include "shell/PageLife.h"
+
+#include "downloads/LearningStartChecker.h"
+#include "foundation/Log2File.h"
+#include "globals/AppGlobalInfos.h"
+#include "globals/CodeManager.h"
+#include "media/DefaultEffectEnum.h"
+#include "popups/LoadingPopup.h"
+#include "records/LearningManager.h"
+
+#include <QFile>
+
+namespace
+{
+
+constexpr int LoadingMs = 100;
+
+LearningStartChecker &gate()
+{
+    return LearningStartChecker::getInstnace();
+}
+
+/// Recordings can't be sent before the encoder is there.
+bool needsEncoder(const QString &stepCode)
+{
+    return stepCode == value(StudyStepCodeEnum::SpeakingSpeechRecognition)
+        || stepCode == value(StudyStepCodeEnum::SpeakingComposition);
+}
+
+QString backgroundOf(StudyMenuCodeEnum menu)
+{
+    const MenuStepInfo::Node root = LearningManager::current()->currentMenuStep();
+    const MenuStepInfo::Node group = root ? root->findParent(value(menu)) : nullptr;
+    if (!group)
+        return {};
+    const QString name = group->menuCode == "MFM" ? "mdc" : group->menuCode.toLower();
+    return "images/main/userskin/{level}/skin_bg_" + name + "_v4.png";
+}
+
+} // namespace
+
+PageLife::PageLife(StudyDownloads &downloads)
+    : m_downloads(downloads)
+{
+    connect(&downloads, &StudyDownloads::jobEnded, this, &PageLife::jobEnded);
+    connect(&m_startNotice, &Popup::closed, this, &PageLife::directionEnded);
+}
+
+PageLife::~PageLife() = default;
+
+void PageLife::loadStudyPageGroupByStep(StudyStepCodeEnum step, StudyMenuCodeEnum menu, bool anew)
+{
+    Log2File::getInstance().logging(
+        this, Log2File::INFO, "[**LOADING PAGE] STEP:{0}, MENU:{1} loading...", value(step), value(menu));
+    LearningManager &study = *LearningManager::current();
+    if (isStep(step) && step != StudyStepCodeEnum::GrammarQuestionSolve && !anew) {
+        if (study.isListening() && study.isNextMenuBGroupFirst())
+            runCommand(SPGCommandEnums::ScriptNext, QVariantMap{{"CMD", value(SPGCommandEnums::None)}});
+        return;
+    }
+    endStudy();
+    clearContainer();
+    std::unique_ptr<StudyPageGroup> page = m_pageFactory.createStudyPage(step);
+    page->setStudyStepEntity(study.currentContents()->getStudyStepInfo(step));
+    page->setLearningStepHistory(study.getCurrentLearningHistory(step));
+    m_title = AppGlobalInfos::getInstance().codeManager()->getCodeName(CodeManager::CONTENT_MENU_CODE, value(menu));
+    m_background = backgroundOf(menu);
+    loadStudyPageGroup(std::move(page));
+}
+
+void PageLife::loadStudyPageGroup(std::unique_ptr<StudyPageGroup> page)
+{
+    Q_EMIT pageComes();
+    LoadingPopup::getInstance().show(Popup::Owner::Application);
+    m_page = std::move(page);
+    m_phase = Phase::Fetching;
+    listenTo(*m_page);
+    const StudyPageGroup::DownloadJobs jobs = m_page->downloadImagesInfo();
+    Q_EMIT pageLoaded(m_page->stepCode());
+    Q_EMIT pageChanged();
+    m_downloads.downloadImageForSPG(m_page->stepCode(), jobs, m_title);
+    goOnWhenFetched();
+}
+
+void PageLife::listenTo(StudyPageGroup &page)
+{
+    const auto pass = [&](const EventType<LearningEvent> &type, void (PageLife::*signal)(const LearningEvent &)) {
+        page.listen(type, this, [this, signal](LearningEvent &event) { Q_EMIT(this->*signal)(event); });
+    };
+    pass(LearningEvent::STUDY_END, &PageLife::studyEnded);
+    pass(LearningEvent::STUDY_PROGRESS, &PageLife::progressed);
+    if (isStep(StudyStepCodeEnum::GrammarQuiz)) {
+        pass(LearningEvent::GRAMMAR_MENU_CHANGE, &PageLife::menuFlowChanged);
+        pass(LearningEvent::GRAMMAR_MENU_ADD_VIEW, &PageLife::menuFlowChanged);
+    } else {
+        pass(LearningEvent::MENU_CHANGE, &PageLife::menuFlowChanged);
+    }
+    page.listen(LearningEvent::TOP_MENU, this, [this](LearningEvent &) { Q_EMIT topMenuToggled(); });
+    page.listen(
+        SPGCommandEvent::SPGCommands, this, [this](SPGCommandEvent &event) { spgCommandListener(event.command); });
+}
+
+void PageLife::spgCommandListener(SPGCommand &command)
+{
+    if (command.commandEnums == SPGCommandEnums::DownloadJobCount)
+        command.receiveData = m_downloads.jobCount();
+    else if (command.commandEnums == SPGCommandEnums::CompleteAnimation)
+        displayCompleteAni();
+    else
+        Q_EMIT commanded(command);
+}
+
+void PageLife::jobEnded(const QString &job)
+{
+    if (!m_page)
+        return;
+    m_page->downloadCompleteImages(job);
+    goOnWhenFetched();
+}
+
+void PageLife::goOnWhenFetched()
+{
+    const QString stepCode = m_page->stepCode();
+    const bool isWaiting = gate().remainTaskCount(stepCode) > 0 || gate().remainTaskCount() > 0
+        || (needsEncoder(stepCode) && gate().containsOptionTask("lame"));
+    if (m_phase != Phase::Fetching || isWaiting)
+        return;
+    gate().AdditionalCheckTask().clear();
+    m_downloads.clearProgress();
+    m_phase = Phase::Starting;
+    m_timerForLoading = Clock::instance().later(LoadingMs, this, [this] { showStartNotice(); });
+}
+
+void PageLife::showStartNotice()
+{
+    m_timerForLoading = 0;
+    LoadingPopup::getInstance().close(true);
+    const std::optional<SPGInformation> information = m_page->information();
+    if (!information || !information->isUseStartAnimation || m_introducedSteps.contains(m_page->stepCode())) {
+        start();
+        return;
+    }
+    m_introducedSteps.append(m_page->stepCode());
+    m_startNotice.popupMode = EnumPopupMode::DIRECTION_MODE;
+    m_startNotice.topText = information->mainText;
+    m_startNotice.bottomText = information->subText;
+    m_startNotice.useConfirmButton = true;
+    m_startNotice.closeTime = 0;
+    m_startNotice.open(Popup::Owner::LearningArea);
+    // without its sound the notice waits for the learner
+    if (QFile::exists(information->soundUrl))
+        m_direction.play(information->soundUrl, [this] { m_startNotice.close(true); });
+}
+
+/// The notice has gone, by the learner's hand or because the direction has been heard.
+void PageLife::directionEnded()
+{
+    m_direction.stop();
+    if (m_phase != Phase::Starting)
+        return;
+    if (std::exchange(m_isFirstStudy, false))
+        firstOpenScaleCalc();
+    start();
+}
+
+void PageLife::start()
+{
+    m_phase = Phase::Running;
+    const auto &history = m_page->learningStepHistory();
+    if (!history)
+        return;
+    history->start();
+    Q_EMIT studyStarted();
+    m_page->startStudy(-1);
+}
+
+void PageLife::endStudy()
+{
+    if (!m_page)
+        return;
+    m_phase = Phase::Ended;
+    Clock::instance().cancel(m_timerForLoading);
+    m_startNotice.close();
+    EndStudyEvent event;
+    m_page->endStudy(event);
+    if (const auto &history = m_page->learningStepHistory())
+        history->end();
+}
+
+void PageLife::clearContainer()
+{
+    Q_EMIT pageComes();
+    if (!m_page)
+        return;
+    // its view goes first, and neither within an event of the page
+    StudyPageGroup *former = m_page.release();
+    Q_EMIT pageChanged();
+    former->deleteLater();
+}
+
+void PageLife::runCommand(SPGCommandEnums command, const QVariant &data)
+{
+    if (!m_page)
+        return;
+    SPGCommand order(command, data);
+    m_page->runCommand(order);
+}
+
+void PageLife::displayCompleteAni()
+{
+    m_completeAnimation.show(Popup::Owner::LearningArea,
+        {{"images/main/{level}/effect_Complete_v2.png", DefaultEffectEnum::COMPLETE}}, true, false);
+}

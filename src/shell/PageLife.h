@@ -1,0 +1,84 @@
+#pragma once
+
+#include "media/PageSound.h"
+#include "pages/StudyPageFactory.h"
+#include "popups/AnimationPopup.h"
+#include "popups/NoticePopup.h"
+#include "shell/StudyDownloads.h"
+#include "study/StudyPageGroup.h"
+
+/// The current page from its making to its end: its data, its files, its start notice, its start, and what it asks for.
+class PageLife : public QObject
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("the application has one")
+    Q_PROPERTY(StudyPageGroup *page READ page NOTIFY pageChanged FINAL)
+    Q_PROPERTY(QString title READ title NOTIFY pageChanged FINAL)
+    /// The picture behind the page, by the group of its menu.
+    Q_PROPERTY(QString background READ background NOTIFY pageChanged FINAL)
+
+public:
+    explicit PageLife(StudyDownloads &downloads);
+    ~PageLife() override;
+
+    StudyPageGroup *page() const { return m_page.get(); }
+    bool isStep(StudyStepCodeEnum step) const { return m_page && m_page->stepCode() == value(step); }
+    const QString &title() const { return m_title; }
+    const QString &background() const { return m_background; }
+    StudyPageFactory &pageFactory() { return m_pageFactory; }
+
+    /// Loads the step's page. The page that is there already stays, unless `anew`; in listening contents it goes on
+    /// with the next script when there is one.
+    void loadStudyPageGroupByStep(StudyStepCodeEnum step, StudyMenuCodeEnum menu, bool anew = false);
+    void loadStudyPageGroup(std::unique_ptr<StudyPageGroup> page);
+    void endStudy();
+    void clearContainer();
+    /// Does nothing without a page.
+    void runCommand(SPGCommandEnums command, const QVariant &data = {});
+    /// The room for the page's body has changed. The stage grows as a whole, and bodies keep their size on it.
+    void firstOpenScaleCalc() { runCommand(SPGCommandEnums::ChangeBodyAreaScale, 1.0); }
+
+Q_SIGNALS:
+    void pageChanged();
+    /// A page is about to be put up: whatever has waited for it may go.
+    void pageComes();
+    void pageLoaded(const QString &stepCode);
+    /// The page has started, and the learner's time counts.
+    void studyStarted();
+    void studyEnded(const LearningEvent &event);
+    void progressed(const LearningEvent &event);
+    void menuFlowChanged(const LearningEvent &event);
+    void topMenuToggled();
+    void commanded(const SPGCommand &command);
+
+private:
+    enum class Phase {
+        Fetching, ///< its files are still to come
+        Starting, ///< about to start, with or without a notice
+        Running,
+        Ended,
+    };
+
+    void listenTo(StudyPageGroup &page);
+    void spgCommandListener(SPGCommand &command);
+    void jobEnded(const QString &job);
+    void goOnWhenFetched();
+    void showStartNotice();
+    void displayCompleteAni();
+    void directionEnded();
+    void start();
+
+    StudyDownloads &m_downloads;
+    StudyPageFactory m_pageFactory;
+    std::unique_ptr<StudyPageGroup> m_page;
+    QString m_title;
+    QString m_background;
+    Phase m_phase = Phase::Ended;
+    QStringList m_introducedSteps; ///< those whose start notice was shown in this run
+    Clock::Timer m_timerForLoading = 0;
+    NoticePopup m_startNotice;
+    AnimationPopup m_completeAnimation;
+    PageSound m_direction;
+    bool m_isFirstStudy = true;
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "foundation/Clock.h"
+
+#include <QObject>
+
+#include <functional>
+#include <optional>
+
+/// The quiz keeps its answers under the row of the study, which the first save makes. Until then it waits here.
+class QuizGate : public QObject
+{
+    Q_OBJECT
+
+public:
+    using QObject::QObject;
+
+    /// Goes through as soon as there is a row. What waited before is forgotten.
+    void checkForloadQuiz(std::function<void()> load);
+    void saveCompleted(bool isSuccess);
+
+Q_SIGNALS:
+    void saveWanted();
+
+private:
+    void look();
+    void giveUp();
+
+    std::function<void()> m_load;
+    std::optional<qint64> m_waitsSince;
+    Clock::Timer m_timer = 0;
+};

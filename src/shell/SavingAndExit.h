@@ -1,0 +1,48 @@
+#pragma once
+
+#include "popups/LoadingPopup.h"
+#include "shell/ExecuteArgs.h"
+#include "shell/PageLife.h"
+
+/// When the learner's work is saved, and how he gets out without losing any of it.
+class SavingAndExit : public QObject
+{
+    Q_OBJECT
+
+public:
+    SavingAndExit(const ExecuteArgs &arguments, PageLife &pages);
+
+    /// The study starts. What is done by now was saved before.
+    void begin();
+    void progressStudyHandler(const LearningEvent &event);
+    /// Without force only when the whole percent has changed.
+    void saveHistory(bool completeLearning, bool isForce = false, bool closeAfterSave = false);
+    void saveComplete(bool isSuccess);
+    /// Asks the learner first, unless it has to be.
+    void closeApplication(bool immediately = false);
+
+Q_SIGNALS:
+    void closeConfirmed();
+    void exitWanted();
+
+private:
+    int progress() const;
+    void leave();
+    void showSaving();
+    void tellFailure();
+    void exit();
+
+    const ExecuteArgs &m_arguments;
+    PageLife &m_pages;
+    LoadingPopup m_saveLoadingPopup;
+    bool m_hasBegun = false;
+    bool m_isAsking = false;
+    bool m_isCloseAfterSave = false; ///< once the learner has confirmed, it stays so
+    bool m_hasToldFailure = false;
+    Clock::Timer m_patience = 0;
+    std::optional<qint64> m_leavesSince;
+    int m_progressOld = 0;
+    QString m_currentMenuForSave;
+    int m_preProgressCurrentStep = 0;
+    qint64 m_preSaveCurrentStep;
+};

@@ -1,0 +1,89 @@
+#include "shell/SidePanels.h"
+
+#include "foundation/Const.h"
+
+namespace
+{
+
+constexpr int StageWidth = 1280;
+constexpr int ButtonBottom = 52;
+constexpr int PanelGap = 16;
+
+/// The tools would give away what these steps ask.
+bool hidesDictionary(const QString &stepCode)
+{
+    return QStringList{"QUIZ", "GRQUIZ", "GRQT", "LIQUIZ", "LIVCGA", "LIVCGAM"}.contains(stepCode);
+}
+
+/// Tutors may write on these.
+bool hasBoard(const QString &stepCode)
+{
+    return QStringList{"LIQUIZ", "LIFOLI", "LIFOLIM", "LIOR", "GRQUIZ"}.contains(stepCode);
+}
+
+} // namespace
+
+SidePanels::SidePanels(PageLife &pages, TopMainMenu &topMenu)
+    : m_pages(pages)
+    , m_topMenu(topMenu)
+{
+    m_lwOperate.verticalPosition = LayerWindowPosition::BOTTOM;
+    m_lwOperate.verticalGap = PanelGap;
+    connect(&m_lwOperate, &Popup::pressedOutside, this, &SidePanels::layerWindowClose);
+    connect(&m_pages, &PageLife::commanded, this, &SidePanels::spgCommandListener);
+    connect(&m_pages, &PageLife::pageLoaded, this, &SidePanels::pageLoaded);
+    connect(&m_pages, &PageLife::topMenuToggled, this, [this] { m_topMenu.visibleTopMenu(false); });
+    m_topMenu.listen(
+        MenuClickEvent::MENU_CLICK, this, [this](MenuClickEvent &event) { TopMainMenuClickHandler(event); });
+}
+
+void SidePanels::pageLoaded(const QString &stepCode)
+{
+    m_topMenu.setStepCode(stepCode);
+    m_topMenu.visibleTopMenu(stepCode != value(StudyStepCodeEnum::MFListening), hidesDictionary(stepCode));
+    m_topMenu.visibleBoardMenu(hasBoard(stepCode));
+}
+
+void SidePanels::TopMainMenuClickHandler(const MenuClickEvent &event)
+{
+    if (event.menuKey == TopMainMenu::MENU_CLOSE)
+        Q_EMIT closeWanted();
+    else if (event.selected)
+        TopMenuShower(event.menuKey);
+    else
+        m_lwOperate.close();
+}
+
+void SidePanels::TopMenuShower(const QString &key, const QString &)
+{
+    m_lwOperate.close();
+    const TopMenuButton *button = m_topMenu.getMenuControl(key);
+    if (!button)
+        return;
+    m_lwOperate.setPanel(this, Popup::viewIn("shell", "ComingPanel"));
+    m_lwOperate.openBeside({StageWidth - button->fromRight, 0, 0, ButtonBottom});
+}
+
+void SidePanels::layerWindowClose()
+{
+    m_lwOperate.close();
+    m_topMenu.clearSelected();
+}
+
+void SidePanels::spgCommandListener(const SPGCommand &command)
+{
+    if (command.commandEnums == SPGCommandEnums::SearchWord)
+        TopMenuShower(TopMainMenu::MENU_DICTIONARY, command.data.toString());
+    else if (command.commandEnums == SPGCommandEnums::CloseApp)
+        Q_EMIT closeWanted();
+}
+
+void SidePanels::toggleStudyMenu()
+{
+    if (NoticePopup::isPopup())
+        return;
+    m_isStudyMenuShown = !m_isStudyMenuShown;
+    Const::isClickStudyMenu = m_isStudyMenuShown;
+    Q_EMIT studyMenuToggled();
+    m_pages.firstOpenScaleCalc();
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "panels/TopMainMenu.h"
+#include "popups/LayerWindow.h"
+#include "shell/PageLife.h"
+
+/// What the learner does around the page: the tools of the top menu, each in the one side window, and the study menu at
+/// the left, which can be hidden.
+class SidePanels : public QObject
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("the application has one")
+    Q_PROPERTY(bool isStudyMenuShown MEMBER m_isStudyMenuShown NOTIFY studyMenuToggled FINAL)
+
+public:
+    SidePanels(PageLife &pages, TopMainMenu &topMenu);
+
+    /// Opens the tool's panel below its button; the dictionary looks the word up.
+    void TopMenuShower(const QString &key, const QString &word = {});
+    void layerWindowClose();
+    Q_INVOKABLE void toggleStudyMenu();
+
+Q_SIGNALS:
+    void studyMenuToggled();
+    void closeWanted();
+
+private:
+    void TopMainMenuClickHandler(const MenuClickEvent &event);
+    void spgCommandListener(const SPGCommand &command);
+    void pageLoaded(const QString &stepCode);
+
+    PageLife &m_pages;
+    TopMainMenu &m_topMenu;
+    LayerWindow m_lwOperate;
+    bool m_isStudyMenuShown = false;
+};

@@ -1,0 +1,328 @@
+#include "shell/StepChoice.h"
+
+#include "foundation/Const.h"
+#include "globals/AppGlobalInfos.h"
+#include "globals/CodeManager.h"
+#include "records/QuizReport.h"
+
+namespace
+{
+
+using enum StudyStepCodeEnum;
+
+LearningManager &study()
+{
+    return *LearningManager::current();
+}
+
+double progressOf(StudyStepCodeEnum step)
+{
+    const auto history = study().getCurrentLearningHistory(step);
+    return history ? history->progressRate() : 100;
+}
+
+QString nameOf(StudyMenuCodeEnum menu)
+{
+    return AppGlobalInfos::getInstance().codeManager()->getCodeName(CodeManager::CONTENT_MENU_CODE, value(menu));
+}
+
+/// Steps that only run on desktops.
+bool needsSoundDevice(const QString &stepCode)
+{
+    return stepCode == value(MFListening);
+}
+
+/// Steps with the words that the learner has chosen before.
+bool needsChosenWords(const QString &stepCode)
+{
+    static const QStringList steps{value(VocaMeanNSpelling), value(VocaSpeak), value(VocaView), value(VocaView2)};
+    return steps.contains(stepCode);
+}
+
+/// None when the contents has no such step.
+MenuStepInfo::Node wordCheckUp()
+{
+    const QString menu = value(StudyMenuCodeEnum::MVCCU);
+    const MenuStepInfo::Node group = study().currentMenuStep()->findParent(menu);
+    return group ? group->submenus().get(menu) : nullptr;
+}
+
+/// The question before a step's first page, and the option that keeps the answer.
+struct TypeQuestion {
+    QString option;
+    QString withoutKorean; ///< what a step without translations is; empty when that plays no part
+    bool isAskedEachTime = false;
+};
+
+std::optional<TypeQuestion> typeQuestionOf(StudyStepCodeEnum step, bool canTyping)
+{
+    switch (step) {
+    case Quiz:
+        return TypeQuestion{.option = "quiz_type", .isAskedEachTime = true};
+    case VocaCheckUp:
+        return TypeQuestion{.option = "word_type", .withoutKorean = "CU"};
+    case DictationComposition:
+        if (study().studyType() != StudyTypeEnum::EnglishReading)
+            return TypeQuestion{.option = "dtcp_type", .withoutKorean = "DT"};
+        break;
+    case Translation:
+        if (canTyping)
+            return TypeQuestion{.option = "translation_type", .withoutKorean = "TL"};
+        break;
+    default:
+        break;
+    }
+    return std::nullopt;
+}
+
+} // namespace
+
+StepChoice::StepChoice(const ExecuteArgs &arguments, PageLife &pages, LeftMainMenu &leftMenu)
+    : m_arguments(arguments)
+    , m_pages(pages)
+    , m_leftMenu(leftMenu)
+{
+    connect(&m_quizGate, &QuizGate::saveWanted, this, [this] { Q_EMIT saveWanted(false, true); });
+    m_leftMenu.listen(MenuClickEvent::MENU_CLICK, this, [this](MenuClickEvent &event) { menuClicked(event); });
+}
+
+bool StepChoice::startLearning(bool canTyping)
+{
+    if (!study().currentMenuStep())
+        return false;
+    Q_EMIT learningEntered();
+    KXContents &contents = *study().currentContents();
+    contents.wordStudyPossibleCheck();
+    m_leftMenu.setBookTitle(contents.contentsEntity()->bookName);
+    m_leftMenu.setUnitTitle(contents.contentsEntity()->title);
+    m_leftMenu.setContentsMenuCodeInfo(
+        *AppGlobalInfos::getInstance().codeManager()->getCodeInfo(CodeManager::CONTENT_MENU_CODE));
+    m_leftMenu.setContentsMenu(study().currentMenuStep());
+    m_pages.pageFactory().option = &study().learningOptions();
+    m_pages.pageFactory().canTyping = canTyping;
+
+    const bool isListeningHomework = study().isListening() && m_arguments.isHomework();
+    if (isListeningHomework)
+        QuizReport::restoreMarks(study());
+    m_leftMenu.setContentsMenuEnabled(!isListeningHomework && study().studyType() != StudyTypeEnum::Grammar);
+    study().saveUnreportedHomework();
+
+    if (const Node first = study().getNextMenuInCurrentContents({}))
+        goOn(first, {});
+    else
+        Q_EMIT reportWanted();
+    return true;
+}
+
+void StepChoice::menuClicked(MenuClickEvent &event)
+{
+    Q_EMIT learningEntered();
+    if (!event.stepCode || !event.menuCode)
+        return;
+    const QString reason = refusal(*event.stepCode);
+    m_wasRefused = !reason.isEmpty();
+    if (!m_wasRefused) {
+        open(*event.stepCode, *event.menuCode);
+        return;
+    }
+    event.preventDefault();
+    // what the shell chose itself it passes over without a word
+    if (!m_isOwnChoice)
+        NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::WARNING_MODE, reason);
+}
+
+QString StepChoice::refusal(StudyStepCodeEnum step) const
+{
+    if (!m_arguments.isHomework())
+        return {};
+    if (step != GrammarQuestionSolve && study().getCurrentLearningHistory(step) && progressOf(step) >= 100)
+        return "완료한 학습입니다.";
+    if (needsChosenWords(value(step)) && progressOf(VocaCheckUp) < 100)
+        return nameOf(StudyMenuCodeEnum::MVCCU) + "단계를 먼저 해야합니다.";
+    if (step == Quiz && !areOthersDone())
+        return "모든 학습을 완료 후 할 수 있습니다.";
+    return {};
+}
+
+/// Whether nothing that this device can do is left beside the quiz and the essay.
+bool StepChoice::areOthersDone() const
+{
+    for (const Node &group : study().currentMenuStep()->submenus().values()) {
+        if (group->progressRate() >= 100 || group->isExceptionToProgress || group->is(StudyMenuCodeEnum::MQUIZ)
+            || group->is(StudyMenuCodeEnum::ESSAYL))
+            continue;
+        for (const Node &step : group->submenus().values()) {
+            if (step->progressRate() < 100 && !needsSoundDevice(step->stepCode))
+                return false;
+        }
+    }
+    return true;
+}
+
+void StepChoice::open(StudyStepCodeEnum step, StudyMenuCodeEnum menu)
+{
+    if (needsSoundDevice(value(step)) && !study().isListening()) {
+        openDesktopOnlyNotice(menu);
+        return;
+    }
+    // the answers of the grammar quiz belong to the row of the study, which the first save makes
+    if (step == GrammarQuiz && study().currentUserStudyInfo()->userStudyRawid.isEmpty())
+        Q_EMIT saveWanted(false, true);
+    if (step == Quiz)
+        m_quizGate.checkForloadQuiz([this, menu] { askTypeOrLoad(Quiz, menu); });
+    else
+        askTypeOrLoad(step, menu);
+}
+
+void StepChoice::askTypeOrLoad(StudyStepCodeEnum step, StudyMenuCodeEnum menu)
+{
+    const auto load = [this, step, menu] { m_pages.loadStudyPageGroupByStep(step, menu); };
+    const StudyPageFactory &factory = m_pages.pageFactory();
+    const auto question = typeQuestionOf(step, factory.canTyping);
+    if (!question) {
+        load();
+        return;
+    }
+    LearningOptions &options = study().learningOptions();
+    const auto data = study().currentContents()->getStudyStepInfo(step);
+    if (!question->withoutKorean.isEmpty() && data && !data->haveaKrText)
+        options.setOption(step, question->option, question->withoutKorean);
+    const bool isAnswered = options.getStepOptions(step).containsKey(question->option) && !question->isAskedEachTime;
+    std::unique_ptr<StepTypePopup> popup;
+    if (!m_arguments.isHomework() && !isAnswered)
+        popup = factory.createTypePopup(step);
+    if (!popup) {
+        load();
+        return;
+    }
+    if (m_pages.isStep(step))
+        return;
+    m_pages.endStudy();
+    m_pages.clearContainer();
+    m_typePopup = std::move(popup);
+    connect(m_typePopup.get(), &Popup::closed, this, [this, step, load, option = question->option] {
+        study().learningOptions().setOption(step, option, m_typePopup->selectedType);
+        load();
+    });
+    m_typePopup->open(Popup::Owner::Application);
+}
+
+void StepChoice::studyEndHandler(const LearningEvent &event)
+{
+    const QString ended = event.menuCode ? value(*event.menuCode) : QString();
+    if (const auto &history = m_pages.page()->learningStepHistory(); !history || history->selectedQuestCount == 0)
+        m_offeredOnce.append(ended);
+    m_pages.endStudy();
+    const Node next = study().getNextMenuInCurrentContents(ended, m_offeredOnce);
+    const bool isAllDone = study().progressRate() >= 100;
+    if (!next && isAllDone) {
+        Q_EMIT saveWanted(true, true);
+        if (m_arguments.isHomework())
+            Q_EMIT reportWanted();
+        return;
+    }
+    if (event.stepCode == Quiz && m_arguments.isHomework()) {
+        if (next && next->stepCode == value(Essay))
+            m_pages.loadStudyPageGroupByStep(Essay, StudyMenuCodeEnum::ESSAY);
+        else
+            openNotCompeteHomeworkForNoMic();
+        return;
+    }
+    if (study().isListening() && study().currentContents()->studyUnit().isStudyFinishOutsideMic) {
+        openNotCompeteHomeworkForNoMic();
+        return;
+    }
+    goOn(next, ended);
+    if (m_arguments.isHomework())
+        Q_EMIT saveWanted(false, false);
+}
+
+/// The quiz of a homework decides what is left to do.
+void StepChoice::menuFlowChangeHandler(const LearningEvent &event)
+{
+    if (event.type == LearningEvent::MENU_CHANGE.text) {
+        if (study().lcStudyCode() != LCStudyCodeEnum::ZD)
+            return;
+        if (study().currentContents()->bookEntity().bookLevelGroup == LevelCodeEnums::Elementary)
+            study().listeningMenuFlowChange();
+        else
+            study().listeningMenuFlowChangeMiddle();
+    } else if (event.type == LearningEvent::GRAMMAR_MENU_CHANGE.text) {
+        study().grammarMenuFlowChange();
+        return; // shown with the page's next event
+    }
+    m_leftMenu.setContentsMenu(study().currentMenuStep());
+}
+
+/// Opens the next step of the contents, or else the first after it that may be opened. The step that has just ended
+/// comes again only when no other does.
+void StepChoice::goOn(Node next, const QString &ended)
+{
+    QStringList passed = m_offeredOnce;
+    Node again;
+    if (next && next->menuCode == ended && !study().isNextMenuBGroupFirst()) {
+        again = next;
+        passed.append(ended);
+        next = study().lookForNextMenu(ended, passed);
+    }
+    while (next) {
+        if (select(next))
+            return;
+        passed.append(next->menuCode);
+        const Node checkUp = wordCheckUp();
+        const bool waitsForWords = needsChosenWords(next->stepCode) && checkUp && !passed.contains(checkUp->menuCode);
+        next = waitsForWords ? checkUp : study().lookForNextMenu(ended, passed);
+    }
+    if (again)
+        m_pages.loadStudyPageGroupByStep(
+            *Convert<StudyStepCodeEnum>(again->stepCode), *Convert<StudyMenuCodeEnum>(again->menuCode), true);
+    else
+        nothingCanBeOpened();
+}
+
+/// False when the rules refuse it.
+bool StepChoice::select(const Node &step)
+{
+    const auto menu = Convert<StudyMenuCodeEnum>(step->menuCode);
+    m_wasRefused = true;
+    m_isOwnChoice = true;
+    if (menu)
+        m_leftMenu.setSelectedContentsMenu(*menu);
+    m_isOwnChoice = false;
+    return !m_wasRefused;
+}
+
+void StepChoice::nothingCanBeOpened()
+{
+    if (m_arguments.isHomework())
+        openNotCompeteHomeworkForNoMic();
+    else
+        Q_EMIT saveWanted(true, true);
+}
+
+void StepChoice::openNotCompeteHomeworkForNoMic()
+{
+    const bool isDesktop = Const::machineEnum == MachineEnums::PC;
+    NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE,
+        isDesktop ? "마이크가 필요한 항목을 제외한 모든 항목을 완료 하였습니다.\n"
+                    "숙제 완료를 위해서는 마이크 설정을 확인 후 숙제를 완료하시기 바랍니다."
+                  : "모바일 학습으로 진행 가능한 모든 학습을 완료 하였습니다.\n"
+                    "숙제 완료는 PC 에서 학습을 완료 하시기 바랍니다.",
+        "프로그램을 종료합니다.", {this, [this] { Q_EMIT closeWanted(); }});
+}
+
+void StepChoice::openDesktopOnlyNotice(StudyMenuCodeEnum menu)
+{
+    auto *notice = new NoticePopup(this);
+    notice->popupMode = EnumPopupMode::WARNING_MODE;
+    notice->topText = '[' + nameOf(menu) + "] 학습은";
+    notice->bottomText = "PC에서만 학습이 가능합니다.";
+    notice->usingCustom = true;
+    notice->usingCustomButtonIndex = 2;
+    connect(notice, &Popup::closed, this, [this, notice, refused = value(menu)] {
+        notice->deleteLater();
+        m_offeredOnce.append(refused);
+        goOn(study().lookForNextMenu(refused, m_offeredOnce), refused);
+    });
+    notice->open(Popup::Owner::Application);
+}

@@ -1,0 +1,242 @@
+#include "shell/StudyDownloads.h"
+
+#include "downloads/LearningStartChecker.h"
+#include "foundation/AppDirInfoExtend.h"
+#include "foundation/Const.h"
+#include "foundation/Log2File.h"
+#include "globals/AppSkinInfo.h"
+#include "globals/MessageManager.h"
+#include "popups/LoadingPopup.h"
+#include "popups/NoticePopup.h"
+#include "study/ScriptQuizManager.h"
+
+#include <QDir>
+
+namespace
+{
+
+LearningStartChecker &gate()
+{
+    return LearningStartChecker::getInstnace();
+}
+
+const AppDirInfoExtend &layout()
+{
+    return AppDirInfoExtend::instance();
+}
+
+LoadingComponent &loading()
+{
+    return *LoadingPopup::getInstance().loading();
+}
+
+/// One file for each server path; an empty path is passed over with its version.
+QList<DownloadData> sentenceFiles(const QStringList &serverPaths, const QStringList &versions = {})
+{
+    QList<DownloadData> files;
+    for (qsizetype i = 0; i < serverPaths.size(); ++i) {
+        const QString &path = serverPaths.at(i);
+        if (!path.isEmpty())
+            files.append({path, layout().getFullPathOfSentence(path.section('/', -1)), false, versions.value(i)});
+    }
+    return files;
+}
+
+QList<DownloadData> wordFiles(const QList<WordEntity> &words)
+{
+    QList<DownloadData> files;
+    for (const WordEntity &word : words) {
+        if (!word.serverMP3Path.isEmpty())
+            files.append({word.serverMP3Path, layout().getFullPathOfWord(word.mp3FileName), false, word.version});
+    }
+    return files;
+}
+
+/// Half a set of programs is worse than none. What tells their versions stays.
+void deleteDirOfPrograms()
+{
+    const QDir folder(layout().dataPrograms());
+    for (const QFileInfo &entry : folder.entryInfoList(QDir::AllEntries | QDir::Hidden | QDir::NoDotAndDotDot)) {
+        if (entry.fileName().contains("local_program_list2.ver"))
+            continue;
+        if (entry.isDir() && !entry.isSymLink())
+            QDir(entry.filePath()).removeRecursively();
+        else
+            QFile::remove(entry.filePath());
+    }
+}
+
+} // namespace
+
+void StudyDownloads::begin(const ServerInfo &server, bool isFirstRun)
+{
+    m_isFirstRun = isFirstRun;
+    m_manager = std::make_unique<DownloadManager>(server);
+    m_resources = std::make_unique<StartResources>(*m_manager);
+    m_manager->listen(
+        DownloadEvent::DownLoadEventResult, this, [this](DownloadEvent &event) { downloadResultListener(event); });
+    m_resources->fetch();
+}
+
+/// What has nothing to fetch is done.
+void StudyDownloads::downloadFileList(const Job &job, const QList<DownloadData> &files, bool isRequired)
+{
+    if (files.isEmpty()) {
+        Q_EMIT jobEnded(job.name);
+        return;
+    }
+    const QString id = QStringLiteral("%1 %2").arg(job.name).arg(++m_lastJob);
+    m_jobs.insert(id, job);
+    gate().addDoTask(id, isRequired, job.stepCode);
+    m_manager->AddJob(id, files);
+}
+
+void StudyDownloads::downloadScripts(const KXStudyUnit &unit)
+{
+    const ScriptQuizManager quizSounds;
+    if (unit.isGetMP3)
+        downloadFileList({"script_1_mp3"}, unit.mp3OneList());
+    downloadFileList({"script_quiz"}, unit.quizDownloadList());
+    downloadFileList({"script_quiz_mp3"}, quizSounds.scruptQuizSoundFirstFile());
+    if (unit.isGetMP3)
+        downloadFileList({"script_other_mp3"}, unit.mp3OtherList(), false);
+    downloadFileList({"script_quiz_number_mp3"}, quizSounds.scruptQuizSoundSecondFile(), false);
+    m_manager->DownloadStart();
+}
+
+void StudyDownloads::downloadContentsData(const KXContents &contents)
+{
+    using enum StudyTypeEnum;
+    const ContentsEntity &entity = *contents.contentsEntity();
+    const StudyTypeEnum type = entity.studyType;
+    const bool hasOwnSound =
+        type != LC && type != Grammar && type != EnglishListening && type != Vocabulary && type != FlashMedia;
+    if (hasOwnSound)
+        downloadFileList({"contents_mp3"}, sentenceFiles(entity.mp3URL, entity.acMp3Version));
+    if (hasOwnSound || type == Grammar)
+        downloadFileList({"contents_img"}, sentenceFiles(entity.imgURL));
+    if (type != Grammar && type != FlashMedia)
+        downloadFileList({"word_mp3"}, wordFiles(contents.wordList()));
+    m_manager->DownloadStart();
+}
+
+void StudyDownloads::downloadImageForSPG(
+    const QString &stepCode, const StudyPageGroup::DownloadJobs &jobs, const QString &title)
+{
+    m_pageTitle = title;
+    for (const QString &name : jobs.keys())
+        downloadFileList({name, stepCode}, jobs.get(name));
+    m_manager->DownloadStart();
+}
+
+void StudyDownloads::clearProgress()
+{
+    if (m_manager)
+        m_manager->clearProgress();
+}
+
+void StudyDownloads::completeReadyForStartLearningStep(const QString &task)
+{
+    gate().completeTask(task);
+    openGate();
+}
+
+void StudyDownloads::openGate()
+{
+    if (!gate().isReadyComplete() || gate().learningRunning() || m_hasFailed)
+        return;
+    LoadingPopup::getInstance().close(true);
+    loading().setTotalCount(0);
+    loading().setReceiveCount(0);
+    clearProgress();
+    gate().setLearningRunning(true);
+    Q_EMIT readyToStart();
+}
+
+void StudyDownloads::downloadResultListener(const DownloadEvent &event)
+{
+    using enum DownloadEnum;
+    switch (event.downloadEnum) {
+    case PROGRESS:
+        displayDownloadingStatus(event);
+        break;
+    case ERROR:
+        Log2File::getInstance().logging(this, Log2File::INFO,
+            "[downloadResultListener] jobId:{0} / job Enum:{1} / info:{2}", event.jobId, value(event.downloadEnum),
+            event.message);
+        treatDownloadError(event.jobId);
+        break;
+    case JOB_FINISH:
+        if (event.jobId == "appskin_xml") {
+            QFile table(layout().dataImages() + "/appskin.xml");
+            if (table.open(QIODevice::ReadOnly))
+                AppSkinInfo::instance().loadSkinXml(QString::fromUtf8(table.readAll()));
+            Q_EMIT skinArrived();
+        }
+        if (event.jobId == "message_xml")
+            MessageManager::instance().loadMessageXML(layout().clientData() + "/message.xml");
+        if (m_resources->failedJobs().contains(event.jobId))
+            treatDownloadError(event.jobId);
+        finishJob(event.jobId);
+        break;
+    case TIMEOUT:
+        if (!std::exchange(m_hasFailed, true))
+            NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE,
+                "네트워크 상태가 원할하지 않습니다.", "재접속바랍니다.", {this, [this] { Q_EMIT exitWanted(); }});
+        break;
+    default:
+        break;
+    }
+}
+
+void StudyDownloads::finishJob(const QString &jobId)
+{
+    Job job{jobId};
+    // the shared resources settle their tasks themselves
+    if (m_jobs.contains(jobId)) {
+        job = m_jobs.take(jobId);
+        gate().completeTask(jobId, job.stepCode);
+    }
+    openGate();
+    Q_EMIT jobEnded(job.name);
+}
+
+void StudyDownloads::displayDownloadingStatus(const DownloadEvent &event) const
+{
+    if (event.read == "-1") {
+        MessageManager &messages = MessageManager::instance();
+        loading().setMessage(m_pageTitle.isEmpty()
+                ? messages.getMessage("MAIN",
+                    m_isFirstRun ? "리소스 파일은 최초 한번만 다운로드 합니다." : "다운로드중", Const::levelCode())
+                : messages.getMessageArgs("MAIN", "STEP다운로드중", Const::levelCode(), "KOR", {m_pageTitle}));
+        return;
+    }
+    loading().setReceiveCount(int(event.completeCount));
+    loading().setTotalCount(int(event.totalCount));
+    const bool wasThere = event.read == "0" && event.length == "0";
+    loading().setFileStatus(wasThere ? 1 : std::max(event.read.toInt(), 0), wasThere ? 1 : event.length.toInt());
+}
+
+/// The jobs of one broken connection fail together, and one notice tells of all.
+void StudyDownloads::treatDownloadError(const QString &jobId)
+{
+    if (jobId == "program_list2")
+        deleteDirOfPrograms();
+    if (!std::exchange(m_hasFailed, true))
+        showMessageNetworkError();
+}
+
+void StudyDownloads::showMessageNetworkError()
+{
+    Q_EMIT failed();
+    LoadingPopup::getInstance().close(true);
+    auto *notice = new NoticePopup(this);
+    notice->popupMode = EnumPopupMode::WARNING_MODE;
+    notice->topText = "네트워크 불안";
+    notice->bottomText = "인터넷 연결상태가 원할하지 않아 파일 다운로드에 문제가 발생하였습니다.\n"
+                         "인터넷 연결 확인 후 학습프로그램을 재실행 하시기 바랍니다.\n학습프로그램을 종료합니다.";
+    notice->usingCustom = true;
+    notice->usingCustomButtonIndex = 2;
+    connect(notice, &NoticePopup::SecondCustomCase, this, &StudyDownloads::closeWanted);
+    notice->open(Popup::Owner::Application);
+}

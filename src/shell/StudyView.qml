@@ -1,0 +1,73 @@
+import QtQuick
+import learningtools.controls
+import learningtools.panels
+import learningtools.shell
+import learningtools.study
+
+/* The study: the top bar, the page, and the study menu at the left, which can be hidden. */
+Item {
+    id: view
+
+    required property KXLearningToolsMobile shell
+    readonly property bool isMenuShown: shell.panels.isStudyMenuShown
+    /* where the page begins */
+    readonly property int pageX: isMenuShown ? 285 : 0
+
+    Item {
+        clip: true
+        anchors { fill: parent; leftMargin: view.pageX; topMargin: 60 }
+
+        Picture {
+            file: view.shell.pages.background
+            width: 1280
+            height: 692
+            anchors.centerIn: parent
+        }
+        PageArea {
+            objectName: "gContainer"
+            page: view.shell.pages.page
+            anchors.fill: parent
+        }
+    }
+    Picture {
+        file: "images/main/{level}/bg_topbar.png"
+        waitSeconds: 120
+        width: parent.width
+        height: 60
+    }
+    LeftMainMenuView {
+        objectName: "lmmStudyMenu"
+        menu: view.shell.leftMenu
+        visible: view.isMenuShown
+        height: parent.height
+    }
+    ImageButtonExLabel {
+        id: toggle
+
+        readonly property string pictures: "images/main/{level}/btn_studymenu" + (view.isMenuShown ? "" : "1")
+        readonly property string version: view.isMenuShown ? "_v2" : ""
+
+        objectName: "ibeLeftMenuToggle"
+        imageUp: pictures + "_off" + version + ".png"
+        imageDown: pictures + "_on" + version + ".png"
+        imageOver: pictures + "_ovr" + version + ".png"
+        x: view.pageX + 10
+        y: 7
+        width: 44
+        height: 45
+        onClicked: view.shell.panels.toggleStudyMenu()
+    }
+    Label {
+        objectName: "lblTitle"
+        text: view.shell.pages.title
+        fontSize: 24
+        bold: true
+        color: Look.paper
+        anchors { left: toggle.right; leftMargin: 16; verticalCenter: toggle.verticalCenter }
+    }
+    TopMainMenuView {
+        objectName: "topMainMenu"
+        menu: view.shell.topMenu
+        anchors.right: parent.right
+    }
+}

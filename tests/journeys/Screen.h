@@ -1,0 +1,56 @@
+#pragma once
+
+#include "shell/KXLearningToolsMobile.h"
+#include "support/MovedClock.h"
+#include "support/TestAcademy.h"
+
+#include <QQmlApplicationEngine>
+#include <QQuickWindow>
+
+/// The application against the class server on an off-screen window, and a learner who presses what he sees there: with
+/// a finger on tablets, with the mouse on desktops.
+class Screen
+{
+public:
+    /// The sample accounts' passwords are their names.
+    struct Call {
+        QString user = "minjun";
+        QString contents = "1000";
+        QString homework = "-1";
+        QString type = "S";
+        QString level = "ELE";
+    };
+
+    Screen();
+
+    /// Starts the application, in place of the one that ran before.
+    void start(const Call &call);
+    /// Starts it and goes as far as the first page.
+    void study(const Call &call);
+    bool hasEnded() const { return m_hasEnded; }
+
+    /// What the learner sees under this name; none when it is not on the screen.
+    QQuickItem *find(const QString &name) const;
+    bool sees(const QString &name) const { return find(name); }
+    /// Whether any text on the screen has these words.
+    bool reads(const QString &words) const;
+    bool waitFor(const std::function<bool()> &condition) { return clock.advanceUntil(condition); }
+    /// Waits until it can be pressed. False when it never can.
+    bool press(const QString &name);
+    /// Wherever it is, and whatever lies over it.
+    void pressAt(QPointF place);
+    /// For whoever wants to look.
+    void savePicture(const QString &path);
+
+    KXLearningToolsMobile &shell() { return *m_shell; }
+
+    MovedClock clock;
+    TestAcademy academy;
+
+private:
+    QQuickWindow &window() const { return *static_cast<QQuickWindow *>(m_engine->rootObjects().first()); }
+
+    std::unique_ptr<KXLearningToolsMobile> m_shell;
+    std::unique_ptr<QQmlApplicationEngine> m_engine;
+    bool m_hasEnded = false;
+};
