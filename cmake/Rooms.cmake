@@ -45,8 +45,18 @@ function(add_room name)
             set_source_files_properties(${view} PROPERTIES QT_RESOURCE_ALIAS ${file})
         endforeach()
         string(REPLACE / . module learningtools/${ROOM_FOLDER})
+        # the modules whose types this one's properties have
+        set(modules QtQuick)
+        foreach(room ${ROOM_LINKS})
+            if(TARGET ${room})
+                get_target_property(uri ${room} QT_QML_MODULE_URI)
+                if(uri)
+                    list(APPEND modules ${uri})
+                endif()
+            endif()
+        endforeach()
         qt_add_qml_module(${name} URI ${module} VERSION 1.0 NO_PLUGIN RESOURCE_PREFIX /qt/qml
-            DEPENDENCIES QtQuick IMPORT_PATH ${CMAKE_BINARY_DIR}/qml
+            DEPENDENCIES ${modules} IMPORT_PATH ${CMAKE_BINARY_DIR}/qml
             OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/qml/learningtools/${ROOM_FOLDER} QML_FILES ${views} RESOURCES ${drawings})
         # it would let the room see every other one
         get_target_property(folders ${name} INCLUDE_DIRECTORIES)

@@ -1,6 +1,5 @@
 #include "panels/LeftMainMenu.h"
 
-#include "controls/Look.h"
 #include "globals/AppSkinInfo.h"
 
 LeftMainMenu::LeftMainMenu(QObject *parent)
@@ -53,17 +52,8 @@ void LeftMainMenu::startTimer()
     m_timer.startTic();
 }
 
-QVariantMap LeftMainMenu::colours() const
+QColor LeftMainMenu::colour(const QString &element, const QString &attribute, const QColor &standard)
 {
-    const auto colour = [](const QString &path, const QString &attribute, const QColor &standard) {
-        const QString own = AppSkinInfo::instance().colour(path, attribute);
-        return own.isEmpty() ? standard : QColor(own);
-    };
-    return {{"background", colour("left_area", "bg_color", Look::paper())},
-        {"bookTitle", colour("left_area/book_title", "color", Look::ink())},
-        {"unitTitle", colour("left_area/unit_title", "color", Look::ink())},
-        {"splitter", colour("left_area/menu_splitter", "color", Look::line())},
-        {"menu", colour("left_area/menu_item", "bg_color", Look::paper())},
-        {"timer", colour("left_area/vtimer", "timer_color", Look::paper())},
-        {"clock", colour("left_area/vtimer", "clock_color", Look::paper())}};
+    const QString own = AppSkinInfo::instance().colour("left_area" + element, attribute);
+    return own.isEmpty() ? standard : QColor(own);
 }

@@ -15,7 +15,6 @@ class LeftMainMenu : public EventDispatcher
     Q_PROPERTY(QString bookTitle READ bookTitle NOTIFY titlesChanged)
     Q_PROPERTY(QString unitTitle READ unitTitle NOTIFY titlesChanged)
     Q_PROPERTY(bool isUnitShown READ isUnitShown NOTIFY unitShownChanged)
-    Q_PROPERTY(QVariantMap colours READ colours NOTIFY skinChanged)
     Q_PROPERTY(StudyTreeMenu *contentsMenuControl READ contentsMenuControl CONSTANT)
     Q_PROPERTY(ScriptManager *scriptMap READ scriptMap CONSTANT)
     Q_PROPERTY(VariableTimer *vtimerControl READ vtimerControl CONSTANT)
@@ -45,10 +44,9 @@ public:
     void updateProgressOf(const LearningEvent &event);
     /// Counts up from where it stands.
     void startTimer();
-    /// The skin table has come.
-    void applySkin() { Q_EMIT skinChanged(); }
 
-    QVariantMap colours() const;
+    /// What the skin table says of the panel ("") or one of its elements, such as "/book_title".
+    Q_INVOKABLE static QColor colour(const QString &element, const QString &attribute, const QColor &standard);
     StudyTreeMenu *contentsMenuControl() { return &m_tree; }
     static ScriptManager *scriptMap() { return &ScriptManager::getInstance(); }
     VariableTimer *vtimerControl() { return &m_timer; }
@@ -56,7 +54,6 @@ public:
 Q_SIGNALS:
     void titlesChanged();
     void unitShownChanged();
-    void skinChanged();
 
 private:
     void passOn(MenuClickEvent &choice);

@@ -10,7 +10,7 @@ Rectangle {
 
     implicitWidth: 280
     implicitHeight: 600
-    color: menu.colours.background
+    color: menu.colour("", "bg_color", Look.paper)
 
     ImageButtonExLabel {
         id: unitButton
@@ -37,19 +37,19 @@ Rectangle {
             objectName: "slbBookTitle"
             text: view.menu.bookTitle
             font { family: Look.fontFamily; pixelSize: 16 }
-            color: view.menu.colours.bookTitle
+            color: view.menu.colour("/book_title", "color", Look.ink)
             width: view.width - 24
         }
         SentenceLabel {
             objectName: "slbUniTitle"
             text: view.menu.unitTitle
             font { family: Look.fontFamily; pixelSize: 17; bold: true }
-            color: view.menu.colours.unitTitle
+            color: view.menu.colour("/unit_title", "color", Look.ink)
             width: view.width - 24
         }
     }
     Rectangle {
-        color: view.menu.colours.menu
+        color: view.menu.colour("/menu_item", "bg_color", Look.paper)
         anchors { top: titles.bottom; bottom: splitter.top; left: parent.left; right: parent.right }
 
         InitialFadeScrollerSkin {
@@ -79,7 +79,7 @@ Rectangle {
     Rectangle {
         id: splitter
 
-        color: view.menu.colours.splitter
+        color: view.menu.colour("/menu_splitter", "color", Look.line)
         width: parent.width
         height: 1
         anchors.bottom: clock.top
@@ -89,8 +89,8 @@ Rectangle {
 
         objectName: "vtTimer"
         timer: view.menu.vtimerControl
-        timerColour: view.menu.colours.timer
-        clockColour: view.menu.colours.clock
+        timerColour: view.menu.colour("/vtimer", "timer_color", Look.paper)
+        clockColour: view.menu.colour("/vtimer", "clock_color", Look.paper)
         width: parent.width
         anchors.bottom: parent.bottom
     }

@@ -38,12 +38,12 @@ TopMainMenu::TopMainMenu(QObject *parent)
     fontVisible();
 }
 
-QList<QObject *> TopMainMenu::buttons() const
+QVariantList TopMainMenu::buttons() const
 {
-    QList<QObject *> shown;
+    QVariantList shown;
     for (TopMenuButton *button : m_buttons) {
         if (isOfUser(button->key()) && isOnThisMachine(button->key()))
-            shown.append(button);
+            shown.append(QVariant::fromValue(button));
     }
     return shown;
 }

@@ -10,7 +10,7 @@ class TopMainMenu : public EventDispatcher
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("the application has one")
-    Q_PROPERTY(QList<QObject *> buttons READ buttons NOTIFY buttonsChanged)
+    Q_PROPERTY(QVariantList buttons READ buttons NOTIFY buttonsChanged)
 
 public:
     static inline const QString MENU_BOARD = QStringLiteral("BOARD");
@@ -29,7 +29,7 @@ public:
     static inline QPointer<TopMainMenu> topMenu;
 
     /// Those that the user has on this machine, from left to right.
-    QList<QObject *> buttons() const;
+    QVariantList buttons() const;
     /// None for a key without a button, or when the user has no such button.
     TopMenuButton *getMenuControl(const QString &key) const;
 

@@ -1,8 +1,10 @@
 #include "popups/InfomationPopup.h"
 
+#include <QCoreApplication>
+
 void InfomationPopup::asks(Owner owner, const QString &title, const QString &text, PopupAnswerHandler answerHandler)
 {
-    auto *question = new InfomationPopup;
+    auto *question = new InfomationPopup(qApp);
     question->_infoTitle = title;
     question->_infoText = text;
     connect(question, &Popup::closed, answerHandler.owner, std::move(answerHandler.call));

@@ -3,6 +3,8 @@
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 
+#include <QCoreApplication>
+
 namespace
 {
 
@@ -32,7 +34,7 @@ QString viewStateOf(EnumPopupMode mode)
 void NoticePopup::opens(Owner owner, EnumPopupMode mode, const QString &topText, const QString &bottomText,
     PopupCloseHandler closeHandler, bool useConfirmButton, bool autoClose, bool usingCustom, int closeTime)
 {
-    auto *notice = new NoticePopup;
+    auto *notice = new NoticePopup(qApp);
     notice->popupMode = mode;
     notice->topText = topText;
     notice->bottomText = bottomText;

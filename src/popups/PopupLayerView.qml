@@ -1,9 +1,11 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import learningtools.popups
 
 /* The open pop-ups, each over its owner's area. */
 Item {
-    id: layer
+    id: view
 
     /* where the study page stands, in this item's units */
     property rect learningArea: Qt.rect(0, 0, width, height)
@@ -23,10 +25,10 @@ Item {
             Loader {
                 readonly property bool isOverPage: place.popup.owner === Popup.LearningArea
 
-                x: isOverPage ? layer.learningArea.x : 0
-                y: isOverPage ? layer.learningArea.y : 0
-                width: isOverPage ? layer.learningArea.width : layer.width
-                height: isOverPage ? layer.learningArea.height : layer.height
+                x: isOverPage ? view.learningArea.x : 0
+                y: isOverPage ? view.learningArea.y : 0
+                width: isOverPage ? view.learningArea.width : view.width
+                height: isOverPage ? view.learningArea.height : view.height
                 Component.onCompleted: setSource(place.popup.view, { popup: place.popup })
             }
         }

@@ -35,7 +35,6 @@ void KXLearningToolsMobile::joinStart()
     connect(&m_login, &Login::finished, &m_contents, &ContentsLoading::getContents);
     connect(&m_contents, &ContentsLoading::titlesKnown, this,
         [this](const QString &bookTitle, const QString &unitTitle) { m_intro->setTitles(bookTitle, unitTitle); });
-    connect(&m_downloads, &StudyDownloads::skinArrived, &m_leftMenu, &LeftMainMenu::applySkin);
     connect(&m_downloads, &StudyDownloads::readyToStart, this, [this] { m_intro->setReady(true); });
 }
 

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import QtQuick.Window
 import learningtools.controls
@@ -29,7 +31,7 @@ Window {
     Stage {
         id: stage
 
-        learningArea: Qt.rect(study.pageX, 60, 1280 - study.pageX, 692)
+        learningArea: Qt.rect(window.shell.panels.pageX, 60, 1280 - window.shell.panels.pageX, 692)
         anchors.fill: parent
 
         Loader {
@@ -37,12 +39,10 @@ Window {
             anchors.fill: parent
             sourceComponent: IntroMainPageView { intro: window.shell.intro }
         }
-        StudyView {
-            id: study
-
-            shell: window.shell
-            visible: window.shell.isLearning
+        Loader {
+            active: window.shell.isLearning
             anchors.fill: parent
+            sourceComponent: StudyView { shell: window.shell }
         }
         SpeakLoadingView {
             loading: window.shell.startLoading

@@ -12,6 +12,8 @@ class SidePanels : public QObject
     QML_ELEMENT
     QML_UNCREATABLE("the application has one")
     Q_PROPERTY(bool isStudyMenuShown MEMBER m_isStudyMenuShown NOTIFY studyMenuToggled FINAL)
+    /// Where the page begins on the stage.
+    Q_PROPERTY(int pageX READ pageX NOTIFY studyMenuToggled FINAL)
 
 public:
     SidePanels(PageLife &pages, TopMainMenu &topMenu);
@@ -20,6 +22,7 @@ public:
     void TopMenuShower(const QString &key, const QString &word = {});
     void layerWindowClose();
     Q_INVOKABLE void toggleStudyMenu();
+    int pageX() const { return m_isStudyMenuShown ? 285 : 0; }
 
 Q_SIGNALS:
     void studyMenuToggled();

@@ -171,7 +171,6 @@ void StudyDownloads::downloadResultListener(const DownloadEvent &event)
             QFile table(layout().dataImages() + "/appskin.xml");
             if (table.open(QIODevice::ReadOnly))
                 AppSkinInfo::instance().loadSkinXml(QString::fromUtf8(table.readAll()));
-            Q_EMIT skinArrived();
         }
         if (event.jobId == "message_xml")
             MessageManager::instance().loadMessageXML(layout().clientData() + "/message.xml");

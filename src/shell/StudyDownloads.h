@@ -25,7 +25,6 @@ public:
     void clearProgress();
 
 Q_SIGNALS:
-    void skinArrived();
     void readyToStart();
     /// A job has ended, done or given up. Its page knows it by this name.
     void jobEnded(const QString &job);

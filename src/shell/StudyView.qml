@@ -10,12 +10,10 @@ Item {
 
     required property KXLearningToolsMobile shell
     readonly property bool isMenuShown: shell.panels.isStudyMenuShown
-    /* where the page begins */
-    readonly property int pageX: isMenuShown ? 285 : 0
 
     Item {
         clip: true
-        anchors { fill: parent; leftMargin: view.pageX; topMargin: 60 }
+        anchors { fill: parent; leftMargin: view.shell.panels.pageX; topMargin: 60 }
 
         Picture {
             file: view.shell.pages.background
@@ -51,7 +49,7 @@ Item {
         imageUp: pictures + "_off" + version + ".png"
         imageDown: pictures + "_on" + version + ".png"
         imageOver: pictures + "_ovr" + version + ".png"
-        x: view.pageX + 10
+        x: view.shell.panels.pageX + 10
         y: 7
         width: 44
         height: 45

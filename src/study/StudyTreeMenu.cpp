@@ -4,12 +4,12 @@ void StudyTreeMenu::setMsi(const MenuStepInfo::Node &root)
 {
     if (!root)
         return;
-    const QList<QObject *> former = std::exchange(m_rows, {});
+    const QList<MenuItem *> former = std::exchange(m_rows, {});
     m_msi = root;
     build(*root, nullptr);
     AllExtend(false);
     Q_EMIT rowsChanged();
-    for (QObject *row : former)
+    for (MenuItem *row : former)
         row->deleteLater(); // a tap on one of them may have led here
 }
 
@@ -46,7 +46,7 @@ void StudyTreeMenu::setEnabled(bool enabled)
 
 void StudyTreeMenu::SelectMenu(StudyMenuCodeEnum menu)
 {
-    for (MenuItem *row : items()) {
+    for (MenuItem *row : m_rows) {
         if (row->studyMenuCode == menu)
             return tap(row);
     }
@@ -54,7 +54,7 @@ void StudyTreeMenu::SelectMenu(StudyMenuCodeEnum menu)
 
 void StudyTreeMenu::AllExtend(bool isExtended)
 {
-    for (MenuItem *row : items())
+    for (MenuItem *row : m_rows)
         row->setExtended(isExtended);
 }
 
@@ -85,7 +85,7 @@ void StudyTreeMenu::select(const MenuItem &chosen)
 {
     const MenuStepInfo::Node parent = m_msi->findParent(value(*chosen.studyMenuCode));
     MenuItem *group = parent ? rowOf(parent->menuCode) : nullptr;
-    for (MenuItem *row : items()) {
+    for (MenuItem *row : m_rows) {
         row->selected = row == group || row->studyMenuCode == chosen.studyMenuCode;
         Q_EMIT row->changed();
     }
@@ -93,17 +93,9 @@ void StudyTreeMenu::select(const MenuItem &chosen)
         group->setExtended(true);
 }
 
-QList<MenuItem *> StudyTreeMenu::items() const
-{
-    QList<MenuItem *> items;
-    for (QObject *row : m_rows)
-        items.append(static_cast<MenuItem *>(row));
-    return items;
-}
-
 MenuItem *StudyTreeMenu::rowOf(const QString &menuCode) const
 {
-    for (MenuItem *row : items()) {
+    for (MenuItem *row : m_rows) {
         if (row->menuKey == menuCode)
             return row;
     }

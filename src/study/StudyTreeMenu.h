@@ -5,6 +5,8 @@
 #include "study/MenuClickEvent.h"
 #include "study/MenuItem.h"
 
+#include <QQmlListProperty>
+
 /// The steps of the contents, by groups. Steps are chosen here only: by the learner's tap, or by the shell in his
 /// place. Each choice raises a MenuClickEvent; a refused one leaves the tree as it was.
 class StudyTreeMenu : public EventDispatcher
@@ -12,7 +14,7 @@ class StudyTreeMenu : public EventDispatcher
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("the left panel has one")
-    Q_PROPERTY(QList<QObject *> rows READ rows NOTIFY rowsChanged)
+    Q_PROPERTY(QQmlListProperty<MenuItem> rows READ shownRows NOTIFY rowsChanged)
     Q_PROPERTY(bool enabled READ enabled WRITE setEnabled NOTIFY enabledChanged)
 
 public:
@@ -24,7 +26,8 @@ public:
     const MenuStepInfo::Node &msi() const { return m_msi; }
     /// Makes all rows anew, with every group closed and nothing selected. None changes nothing.
     void setMsi(const MenuStepInfo::Node &root);
-    const QList<QObject *> &rows() const { return m_rows; }
+    const QList<MenuItem *> &rows() const { return m_rows; }
+    QQmlListProperty<MenuItem> shownRows() { return {this, &m_rows}; }
 
     /// A disabled tree takes no taps; SelectMenu() works all the same.
     bool enabled() const { return m_enabled; }
@@ -43,12 +46,11 @@ Q_SIGNALS:
 
 private:
     void build(const MenuStepInfo &node, MenuItem *group);
-    QList<MenuItem *> items() const;
     MenuItem *rowOf(const QString &menuCode) const;
     void select(const MenuItem &chosen);
 
     CodeInfo m_codeInfo;
     MenuStepInfo::Node m_msi;
-    QList<QObject *> m_rows;
+    QList<MenuItem *> m_rows;
     bool m_enabled = true;
 };

@@ -1,5 +1,7 @@
 #include "panels/TopMainMenu.h"
 
+#include "foundation/Const.h"
+
 #include "globals/AppGlobalInfos.h"
 #include "support/MovedClock.h"
 #include "support/Window.h"
@@ -20,7 +22,8 @@ void logIn(const QString &userType)
 QString shown(const TopMainMenu &menu)
 {
     QStringList names;
-    for (const QObject *object : menu.buttons()) {
+    for (const QVariant &item : menu.buttons()) {
+        const auto *object = item.value<QObject *>();
         const auto &button = dynamic_cast<const TopMenuButton &>(*object);
         if (button.isVisible && button.hasWidth)
             names.append(button.key());
