@@ -1,5 +1,3 @@
-pragma ComponentBehavior: Bound
-
 import QtQuick
 import QtQuick.Window
 import learningtools.controls
@@ -35,14 +33,16 @@ Window {
         anchors.fill: parent
 
         Loader {
-            active: window.shell.intro
+            readonly property IntroMainPage intro: window.shell.intro
+
             anchors.fill: parent
-            sourceComponent: IntroMainPageView { intro: window.shell.intro }
+            onIntroChanged: setSource(intro ? "IntroMainPageView.qml" : "", { intro: intro })
         }
         Loader {
-            active: window.shell.isLearning
+            readonly property bool isLearning: window.shell.isLearning
+
             anchors.fill: parent
-            sourceComponent: StudyView { shell: window.shell }
+            onIsLearningChanged: setSource("StudyView.qml", { shell: window.shell })
         }
         SpeakLoadingView {
             loading: window.shell.startLoading
