@@ -37,6 +37,18 @@ function(add_room name)
         qt_add_resources(${name} ${name}_pictures PREFIX /pictures FILES ${pictures})
     endif()
 
+    # the modules of the rooms above, whose types this one's types build on
+    set(modules QtQuick)
+    foreach(room ${ROOM_LINKS})
+        if(TARGET ${room})
+            get_target_property(above ${room} ROOM_MODULES)
+            if(above)
+                list(APPEND modules ${above})
+            endif()
+        endif()
+    endforeach()
+    list(REMOVE_DUPLICATES modules)
+
     if(views OR ROOM_TYPES)
         # drawings that the views carry with them
         file(GLOB_RECURSE drawings CONFIGURE_DEPENDS RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} ${ROOM_FOLDER}/*.svg)
@@ -45,16 +57,6 @@ function(add_room name)
             set_source_files_properties(${view} PROPERTIES QT_RESOURCE_ALIAS ${file})
         endforeach()
         string(REPLACE / . module learningtools/${ROOM_FOLDER})
-        # the modules whose types this one's properties have
-        set(modules QtQuick)
-        foreach(room ${ROOM_LINKS})
-            if(TARGET ${room})
-                get_target_property(uri ${room} QT_QML_MODULE_URI)
-                if(uri)
-                    list(APPEND modules ${uri})
-                endif()
-            endif()
-        endforeach()
         qt_add_qml_module(${name} URI ${module} VERSION 1.0 NO_PLUGIN RESOURCE_PREFIX /qt/qml
             DEPENDENCIES ${modules} IMPORT_PATH ${CMAKE_BINARY_DIR}/qml
             OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/qml/learningtools/${ROOM_FOLDER} QML_FILES ${views} RESOURCES ${drawings})
@@ -68,5 +70,7 @@ function(add_room name)
         list(REMOVE_DUPLICATES folders)
         set_source_files_properties(${CMAKE_CURRENT_BINARY_DIR}/${name}_qmltyperegistrations.cpp
             PROPERTIES INCLUDE_DIRECTORIES "${folders}")
+        list(APPEND modules ${module})
     endif()
+    set_target_properties(${name} PROPERTIES ROOM_MODULES "${modules}")
 endfunction()

@@ -1,6 +1,8 @@
 #include "pages/StudyPageFactory.h"
 
 #include "pages/fallback/MobileUnsupportedPage.h"
+#include "pages/wordchoice/SelectedWordCheckupChoicePopup.h"
+#include "pages/wordchoice/WordChoicePage.h"
 
 std::unique_ptr<StudyPageGroup> StudyPageFactory::createStudyPage(StudyStepCodeEnum stepCode) const
 {
@@ -12,6 +14,8 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::createStudyPage(StudyStepCodeE
 std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum stepCode) const
 {
     switch (stepCode) {
+    case StudyStepCodeEnum::VocaCheckUp:
+        return std::make_unique<wordchoice::WordChoicePage>(wordchoice::WordChoiceSettings::of(*option));
     default:
         return std::make_unique<fallback::MobileUnsupportedPage>();
     }
@@ -20,6 +24,8 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
 std::unique_ptr<StepTypePopup> StudyPageFactory::createTypePopup(StudyStepCodeEnum stepCode) const
 {
     switch (stepCode) {
+    case StudyStepCodeEnum::VocaCheckUp:
+        return std::make_unique<wordchoice::SelectedWordCheckupChoicePopup>();
     default:
         return nullptr;
     }

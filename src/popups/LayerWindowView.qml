@@ -13,7 +13,7 @@ Item {
         opacity: 0.4
         anchors.fill: parent
     }
-    PopupShadow { paper: paper }
+    Shadow { paper: paper }
     Rectangle {
         id: paper
 

@@ -14,7 +14,7 @@ Item {
         opacity: 0.55
         anchors.fill: parent
     }
-    PopupShadow { paper: paper }
+    Shadow { paper: paper }
     Rectangle {
         id: paper
 

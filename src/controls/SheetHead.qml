@@ -1,0 +1,37 @@
+import QtQuick
+import learningtools.controls
+
+/* The title strip of a sheet. */
+Item {
+    id: head
+
+    property alias text: title.text
+
+    width: parent?.width ?? 0
+    height: 52
+
+    Rectangle {
+        color: Look.tint
+        radius: Look.sheetRadius - Look.outline
+        anchors { fill: parent; margins: Look.outline; bottomMargin: -radius }
+    }
+    Rectangle { // covers the lower corners
+        color: Look.paper
+        y: parent.height
+        width: parent.width - 2 * x
+        x: Look.outline
+        height: Look.sheetRadius
+    }
+    Rectangle {
+        color: Look.line
+        width: parent.width
+        height: Look.outline
+        anchors.bottom: parent.bottom
+    }
+    Label {
+        id: title
+
+        bold: true
+        anchors { fill: parent; leftMargin: 20; rightMargin: 20 }
+    }
+}

@@ -1,0 +1,209 @@
+#include "pages/wordchoice/WordChoicePage.h"
+
+#include "downloads/ControlUtilApi.h"
+#include "downloads/downloadMainResourceList.h"
+#include "foundation/Const.h"
+#include "globals/AppGlobalInfos.h"
+#include "media/DefaultEffectEnum.h"
+#include "popups/NoticePopup.h"
+
+#include <algorithm>
+
+namespace wordchoice
+{
+
+namespace
+{
+
+constexpr int BetweenWordsMs = 1000;
+/// So many rows are played before the list follows.
+constexpr int RowsBeforeScrolling = 8;
+
+DownloadData direction()
+{
+    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
+    return ControlUtilApi::makeDownloadDataForDirectionSound(
+        isElementary ? "vocab_choice_ele.mp3" : "vocab_choice_mid.mp3");
+}
+
+void tell(const QString &text)
+{
+    NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::MODAL_INFOMATION_MODE, text);
+}
+
+} // namespace
+
+WordChoicePage::WordChoicePage(const WordChoiceSettings &settings)
+    : m_settings(settings)
+{
+    connect(&m_completeAnimation, &AnimationPopup::AnimationPopupEnd, this, [this] { setFinished(true); });
+}
+
+void WordChoicePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
+{
+    StudyPageGroup::setLearningStepHistory(history);
+    if (const auto words = std::dynamic_pointer_cast<WordStudyInfo>(studyStepEntity())) {
+        for (const WordEntity &word : words->wordList())
+            m_rows.append(new WordRow(word, this));
+    }
+    const int count = int(m_rows.size());
+    history->selectedQuestCount = count;
+    history->totalQuestCount = count;
+    history->maxKXPoint = count * m_settings.choiceCorrectKXPoint + m_settings.perfectBonusKXPoint;
+
+    // what was heard before stays so, unless that is all
+    const auto isRecorded = [&history](const WordRow *row) { return history->isDoneQuest(row->englishWord()); };
+    if (std::ranges::all_of(m_rows, isRecorded))
+        return;
+    for (WordRow *row : m_rows) {
+        if (isRecorded(row))
+            row->set(WordRow::Stage::Heard, true);
+    }
+    m_topRow = selectedCount();
+}
+
+std::optional<SPGInformation> WordChoicePage::information() const
+{
+    if (Const::levelCodeEnum == LevelCodeEnums::Elementary)
+        return SPGInformation{.mainText = "단어선택을 시작합니다.",
+            .subText = "단어를 모두 들은 후 학습을 원하는 단어를 선택하세요.",
+            .soundUrl = direction().LOCAL_PATH};
+    return SPGInformation{.mainText = "Let’s Start Vocab. Choice.",
+        .subText = "After listening to all words, choose what you want to study.",
+        .soundUrl = direction().LOCAL_PATH};
+}
+
+StudyPageGroup::DownloadJobs WordChoicePage::downloadImagesInfo() const
+{
+    DownloadJobs jobs;
+    jobs.put("imgDownLoad", downloadMainResourceList::picturesOfPage("wordchoice"));
+    jobs.put("direction_sound", {direction()});
+    return jobs;
+}
+
+void WordChoicePage::startStudy(int)
+{
+    ++m_pass;
+    Q_EMIT passBegins();
+    m_turn.next();
+    m_turn.later(BetweenWordsMs, [this] { playNext(); });
+}
+
+void WordChoicePage::endStudy(EndStudyEvent &)
+{
+    m_turn.next();
+    m_sound.stop();
+}
+
+void WordChoicePage::playNext()
+{
+    const auto next = std::ranges::find_if(m_rows, [](const WordRow *row) { return !row->isHeard(); });
+    if (next == m_rows.end()) {
+        finish();
+        return;
+    }
+    WordRow *row = *next;
+    row->set(WordRow::Stage::Playing, true);
+    Q_EMIT selectionChanged();
+    setCard(row);
+    m_sound.play(AppGlobalInfos::getFullPathOfWord(row->word.mp3FileName), [this, row] { heard(*row); });
+}
+
+void WordChoicePage::heard(WordRow &row)
+{
+    row.set(WordRow::Stage::Heard, row.isSelected());
+    record(row, false); // nothing is chosen before the learner says so
+    const int played = int(m_rows.indexOf(&row)) + 1;
+    setTopRow(std::max(m_topRow, played - RowsBeforeScrolling));
+    m_turn.later(BetweenWordsMs, [this] { playNext(); });
+}
+
+void WordChoicePage::finish()
+{
+    m_completeAnimation.show(
+        Popup::Owner::LearningArea, {{"images/main/{level}/effect_Complete_v2.png", DefaultEffectEnum::COMPLETE}});
+}
+
+void WordChoicePage::toggle(WordRow *row)
+{
+    if (!row->isHeard())
+        return;
+    row->set(WordRow::Stage::Heard, !row->isSelected());
+    Q_EMIT selectionChanged();
+    if (m_isFinished && row->isSelected())
+        setCard(row);
+}
+
+void WordChoicePage::next()
+{
+    const int selected = selectedCount();
+    if (selected == 0 && !m_rows.isEmpty()) {
+        tell("선택된 단어가 없습니다.");
+        return;
+    }
+    const bool isStudent = AppGlobalInfos::getInstance().currentUser()->userType == UserTypeEnum::Student;
+    if (isStudent && selected < leastCount()) {
+        tell(QString::number(leastCount() - selected) + "개의 단어를 더 선택해야 합니다");
+        return;
+    }
+    for (const WordRow *row : m_rows)
+        record(*row, row->isSelected());
+    invokeUpdateProcess();
+    invokeEndStudy();
+}
+
+void WordChoicePage::retry()
+{
+    for (WordRow *row : m_rows)
+        row->set(WordRow::Stage::Coming, false);
+    Q_EMIT selectionChanged();
+    setTopRow(0);
+    setFinished(false);
+    startStudy();
+}
+
+void WordChoicePage::record(const WordRow &row, bool isSelected)
+{
+    const auto &history = learningStepHistory();
+    const auto question = history->createStepQuestion<VocaStepQuestion>(row.englishWord());
+    question->selected = isSelected ? "Y" : "N";
+    question->modifyUserAnswer(history->createUserAnswer(true, m_settings.choiceCorrectKXPoint, 0, QString(),
+        AppGlobalInfos::getInstance().currentUser()->userId, QString("T")));
+    history->modifyStepQuestion(question);
+    invokeProcess();
+}
+
+QString WordChoicePage::title() const
+{
+    return QStringLiteral("학습단어선택 (%1/%2)").arg(selectedCount()).arg(m_rows.size());
+}
+
+int WordChoicePage::selectedCount() const
+{
+    return int(std::ranges::count_if(m_rows, &WordRow::isSelected));
+}
+
+int WordChoicePage::leastCount() const
+{
+    return int(double(m_rows.size()) * (m_settings.studyWordsSelectRate / 100.0));
+}
+
+void WordChoicePage::setCard(WordRow *row)
+{
+    m_card = row;
+    Q_EMIT cardChanged();
+}
+
+void WordChoicePage::setTopRow(int row)
+{
+    m_topRow = row;
+    Q_EMIT topRowChanged();
+}
+
+void WordChoicePage::setFinished(bool isFinished)
+{
+    m_isFinished = isFinished;
+    Q_EMIT finishedChanged();
+}
+
+} // namespace wordchoice

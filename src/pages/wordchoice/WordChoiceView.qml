@@ -1,0 +1,144 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import learningtools.controls
+import learningtools.pages.wordchoice
+import learningtools.study
+
+Item {
+    id: view
+
+    required property WordChoicePage page
+    readonly property int pass: page.pass
+    readonly property int topRow: page.topRow
+
+    onPassChanged: body.fadeMoveStart(body)
+    onTopRowChanged: list.follow()
+
+    FadeDisplay {
+        id: body
+
+        width: 995
+        height: 632
+        anchors.horizontalCenter: parent.horizontalCenter
+
+        Rectangle {
+            x: 24
+            y: 32
+            width: 947
+            height: 48
+            radius: 24
+            color: Look.paper
+
+            Image {
+                source: "hint.svg"
+                x: 20
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Label {
+                text: view.page.isFinished ? "오늘 공부할 단어에만 체크를 남기고, 다음 학습을 누르세요."
+                    : "단어를 잘 듣고 나서, 이미 아는 단어는 눌러서 체크를 빼세요."
+                fontSize: 19
+                bold: true
+                x: 53
+                anchors.verticalCenter: parent.verticalCenter
+            }
+        }
+        Picture {
+            file: "images/ui/VCCU/choice_01.png"
+            x: 24
+            y: 92
+
+            Column {
+                visible: view.page.card
+                x: 28
+                width: 404
+                spacing: 28
+                anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: 16 }
+
+                Label {
+                    text: view.page.card?.englishWord ?? ""
+                    fontSize: 72
+                    bold: true
+                    horizontalAlignment: Text.AlignHCenter
+                    width: parent.width
+                }
+                Rectangle {
+                    width: 56
+                    height: 5
+                    radius: 2.5
+                    color: Look.go
+                    anchors.horizontalCenter: parent.horizontalCenter
+                }
+                Label {
+                    text: view.page.card?.koreaWord ?? ""
+                    fontSize: 48
+                    horizontalAlignment: Text.AlignHCenter
+                    width: parent.width
+                }
+            }
+        }
+        Sheet {
+            x: 510
+            y: 100
+            width: 462
+            height: 516
+
+            SheetHead { text: view.page.title }
+            InitialFadeScrollerSkin {
+                id: list
+
+                function top(): real { return Math.max(0, Math.min(45 * view.topRow, contentHeight - height)) }
+                function follow() {
+                    if (dragging)
+                        return
+                    scrolling.to = top()
+                    scrolling.restart()
+                }
+
+                objectName: "scrollerWordList"
+                x: 1
+                y: 53
+                width: 460
+                height: 450
+                contentHeight: rows.height
+                Component.onCompleted: contentY = top()
+
+                NumberAnimation { id: scrolling; target: list; property: "contentY"; duration: 500 }
+                Column {
+                    id: rows
+
+                    spacing: 1
+
+                    Repeater {
+                        model: view.page.rows
+
+                        WordRowView { onTapped: view.page.toggle(word) }
+                    }
+                }
+            }
+        }
+    }
+    BottomBar {
+        ImageButtonExLabel {
+            objectName: "btnRetry"
+            visible: view.page.isFinished
+            imageUp: "images/ui/VCCU/bt_restart_off.png"
+            imageOver: "images/ui/VCCU/bt_restart_on.png"
+            imageDown: "images/ui/VCCU/bt_restart_over.png"
+            width: 174
+            height: 44
+            onClicked: view.page.retry()
+        }
+        ImageButtonExLabel {
+            objectName: "btnNext"
+            visible: view.page.isFinished
+            imageUp: "images/ui/VCCU/bt_next_off.png"
+            imageOver: "images/ui/VCCU/bt_next_on.png"
+            imageDown: "images/ui/VCCU/bt_next_over.png"
+            width: 174
+            height: 44
+            onClicked: view.page.next()
+        }
+    }
+}

@@ -1,0 +1,48 @@
+import QtQuick
+import learningtools.controls
+import learningtools.pages.wordchoice
+
+/* A word with its tick box. All of it takes the tap. */
+Rectangle {
+    id: row
+
+    required property WordRow modelData
+    readonly property WordRow word: modelData
+
+    signal tapped()
+
+    objectName: "wordRow"
+    width: 440
+    height: 44
+    color: word.isSelected ? "#A4D3DD" : "#F7F7F7"
+
+    TapHandler { onTapped: row.tapped() }
+    Rectangle {
+        visible: row.word.isPlaying
+        width: 7
+        height: parent.height
+        color: Look.frame
+    }
+    Picture {
+        file: "images/common/check_box_" + (row.word.isSelected ? "on" : "off") + ".png"
+        x: 19
+        width: 28
+        height: 28
+        anchors.verticalCenter: parent.verticalCenter
+    }
+    Label {
+        text: row.word.englishWord
+        bold: row.word.isSelected
+        x: 67
+        width: 180
+        height: parent.height
+    }
+    Label {
+        visible: row.word.isKnown
+        text: row.word.koreaWord
+        bold: row.word.isSelected
+        x: 257
+        width: 175
+        height: parent.height
+    }
+}

@@ -1,0 +1,136 @@
+#include "pages/wordchoice/WordChoicePage.h"
+
+#include "foundation/AppDirInfoExtend.h"
+#include "globals/AppGlobalInfos.h"
+#include "popups/PopupLayer.h"
+#include "support/MovedClock.h"
+#include "support/SoundPlatform.h"
+
+#include <gtest/gtest.h>
+
+using wordchoice::WordChoicePage;
+using wordchoice::WordRow;
+
+namespace
+{
+
+/// A student's page of some words.
+struct WordChoice : testing::Test {
+    WordChoice()
+    {
+        meetSoundPlatform();
+        AppDirInfoExtend::instance().initializeDirectory();
+        auto user = std::make_unique<UserEntity>();
+        user->userType = UserTypeEnum::Student;
+        user->userId = "minjun";
+        AppGlobalInfos::getInstance().setCurrentUser(std::move(user));
+    }
+
+    std::unique_ptr<WordChoicePage> open(const QStringList &texts, const wordchoice::WordChoiceSettings &settings = {})
+    {
+        auto words = std::make_shared<QList<WordEntity>>();
+        for (const QString &text : texts)
+            words->append({text, "뜻", {}, text + ".mp3"}); // a sound that is missing keeps nobody waiting
+        const auto data = std::make_shared<WordStudyInfo>();
+        data->setWordList(words);
+        auto page = std::make_unique<WordChoicePage>(settings);
+        page->setStudyStepEntity(data);
+        page->setLearningStepHistory(history);
+        page->listen(LearningEvent::STUDY_END, page.get(), [this](LearningEvent &) { ++ends; });
+        return page;
+    }
+    /// The words with their marks in the record.
+    QString recorded() const
+    {
+        QStringList marks;
+        for (const auto &question : history->stepQuestions().values())
+            marks.append(question->qId + dynamic_cast<const VocaStepQuestion &>(*question).selected);
+        return marks.join(' ');
+    }
+    static QString notice()
+    {
+        const auto &popups = PopupLayer::instance().popups();
+        const QString text = popups.isEmpty() ? QString() : popups.last()->property("topText").toString();
+        if (!popups.isEmpty())
+            popups.last()->close();
+        return text;
+    }
+
+    MovedClock clock;
+    const std::shared_ptr<LearningStepHistory> history =
+        StepRecords(StudyStepCodeEnum::VocaCheckUp).createStudyStepInfo({});
+    int ends = 0;
+};
+
+} // namespace
+
+TEST_F(WordChoice, PlaysEachWordAndKeepsWhatTheStudentChose)
+{
+    const auto page = open({"cloud", "storm", "boots", "wet"});
+    page->startStudy();
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->rows().first()->isHeard(); }));
+    EXPECT_EQ(page->title(), "학습단어선택 (1/4)");
+    page->toggle(page->rows().last()); // not heard yet
+    EXPECT_EQ(page->title(), "학습단어선택 (1/4)");
+
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->isFinished(); }));
+    EXPECT_EQ(recorded(), "cloudN stormN bootsN wetN");
+    EXPECT_EQ(history->progressRate(), 100);
+    for (WordRow *row : page->rows())
+        page->toggle(row);
+    page->next();
+    EXPECT_EQ(notice(), "선택된 단어가 없습니다.");
+    page->toggle(page->rows().at(1));
+    page->next();
+    EXPECT_EQ(notice(), "1개의 단어를 더 선택해야 합니다");
+    EXPECT_EQ(ends, 0);
+    page->toggle(page->rows().at(3));
+    page->next();
+    EXPECT_EQ(ends, 1);
+    EXPECT_EQ(recorded(), "cloudN stormY bootsN wetY");
+    EXPECT_EQ(history->kxPoint(), 8);
+}
+
+TEST_F(WordChoice, GoesOnWithTheFirstWordThatWasNotHeard)
+{
+    auto page = open({"cloud", "storm", "boots"});
+    page->startStudy();
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->rows().first()->isHeard(); }));
+    EndStudyEvent event;
+    page->endStudy(event);
+    clock.advance(10'000);
+    EXPECT_EQ(recorded(), "cloudN");
+
+    // the list has changed meanwhile
+    page = open({"rain", "cloud", "storm"});
+    EXPECT_EQ(page->title(), "학습단어선택 (1/3)");
+    page->startStudy();
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->isFinished(); }));
+    EXPECT_EQ(recorded(), "cloudN rainN stormN");
+    page->retry();
+    EXPECT_EQ(page->title(), "학습단어선택 (0/3)");
+    EXPECT_FALSE(page->isFinished());
+}
+
+TEST_F(WordChoice, AsksForAsManyWordsAsTheHomeworkSays)
+{
+    LearningOptions homework(LearningOptionTypeEnums::HomeworkLearningOption);
+    const auto rateOf = [&](const QString &rate) {
+        homework.setOption(StudyStepCodeEnum::VocaCheckUp, "word_rate", rate);
+        return wordchoice::WordChoiceSettings::of(homework).studyWordsSelectRate;
+    };
+    EXPECT_EQ(wordchoice::WordChoiceSettings::of(homework).studyWordsSelectRate, 0);
+    EXPECT_EQ(rateOf("58"), 58);
+    EXPECT_EQ(rateOf("many"), 0);
+    EXPECT_EQ(rateOf("300"), 100);
+    EXPECT_EQ(wordchoice::WordChoiceSettings::of(LearningOptions()).studyWordsSelectRate, 50);
+}
+
+TEST_F(WordChoice, WithoutWordsItOnlyLeadsOn)
+{
+    const auto page = open({});
+    page->startStudy();
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->isFinished(); }));
+    page->next();
+    EXPECT_EQ(ends, 1);
+}
