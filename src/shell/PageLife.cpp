@@ -63,9 +63,15 @@ void PageLife::loadStudyPageGroupByStep(StudyStepCodeEnum step, StudyMenuCodeEnu
     std::unique_ptr<StudyPageGroup> page = m_pageFactory.createStudyPage(step);
     page->setStudyStepEntity(study.currentContents()->getStudyStepInfo(step));
     page->setLearningStepHistory(study.getCurrentLearningHistory(step));
+    announce(menu);
+    loadStudyPageGroup(std::move(page));
+}
+
+void PageLife::announce(StudyMenuCodeEnum menu)
+{
     m_title = AppGlobalInfos::getInstance().codeManager()->getCodeName(CodeManager::CONTENT_MENU_CODE, value(menu));
     m_background = backgroundOf(menu);
-    loadStudyPageGroup(std::move(page));
+    Q_EMIT pageChanged();
 }
 
 void PageLife::loadStudyPageGroup(std::unique_ptr<StudyPageGroup> page)

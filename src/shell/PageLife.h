@@ -34,6 +34,8 @@ public:
     void loadStudyPageGroup(std::unique_ptr<StudyPageGroup> page);
     void endStudy();
     void clearContainer();
+    /// Whose step is about to come: the title and the background are its already.
+    void announce(StudyMenuCodeEnum menu);
     /// Does nothing without a page.
     void runCommand(SPGCommandEnums command, const QVariant &data = {});
     /// The room for the page's body has changed. The stage grows as a whole, and bodies keep their size on it.

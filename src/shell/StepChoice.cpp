@@ -199,6 +199,7 @@ void StepChoice::askTypeOrLoad(StudyStepCodeEnum step, StudyMenuCodeEnum menu)
         return;
     m_pages.endStudy();
     m_pages.clearContainer();
+    m_pages.announce(menu);
     m_typePopup = std::move(popup);
     connect(m_typePopup.get(), &Popup::closed, this, [this, step, load, option = question->option] {
         study().learningOptions().setOption(step, option, m_typePopup->selectedType);

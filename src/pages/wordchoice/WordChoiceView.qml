@@ -88,11 +88,11 @@ Item {
             InitialFadeScrollerSkin {
                 id: list
 
-                function top(): real { return Math.max(0, Math.min(45 * view.topRow, contentHeight - height)) }
+                function followedY(): real { return Math.max(0, Math.min(45 * view.topRow, contentHeight - height)) }
                 function follow() {
                     if (dragging)
                         return
-                    scrolling.to = top()
+                    scrolling.to = followedY()
                     scrolling.restart()
                 }
 
@@ -102,7 +102,7 @@ Item {
                 width: 460
                 height: 450
                 contentHeight: rows.height
-                Component.onCompleted: contentY = top()
+                Component.onCompleted: contentY = followedY()
 
                 NumberAnimation { id: scrolling; target: list; property: "contentY"; duration: 500 }
                 Column {
