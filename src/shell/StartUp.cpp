@@ -1,5 +1,6 @@
 #include "shell/StartUp.h"
 
+#include "downloads/LearningStartChecker.h"
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Clock.h"
 #include "foundation/Const.h"
@@ -27,8 +28,6 @@
 namespace
 {
 
-const Setting<QString> machine{"machine", "MOBILE"};
-
 constexpr int HandOverMs = 2000;
 
 } // namespace
@@ -39,6 +38,7 @@ void StartUp::initialize()
     // first, because the folder layout reads it once
     Const::machineEnum = Convert<MachineEnums>(machine());
     noSleep();
+    LearningStartChecker::getInstnace().setLearningRunning(false);
     UtilApi::LOG_TAG = "MAIN";
     AppDirInfoExtend &layout = AppDirInfoExtend::instance();
     AppGlobalInfos::getInstance().setAppDirInfo(&layout);

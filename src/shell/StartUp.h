@@ -5,6 +5,8 @@
 
 #include <QObject>
 
+inline Setting<QString> machine{"machine", "MOBILE"};
+
 /// From the hub's call to the first request: takes its values, looks at the device's space and network, and then either
 /// starts with the values or hands over to the hub.
 class StartUp : public QObject

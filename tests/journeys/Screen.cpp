@@ -2,6 +2,7 @@
 
 #include "foundation/Const.h"
 #include "journeys/OfferedFiles.h"
+#include "popups/PopupLayer.h"
 #include "support/SoundPlatform.h"
 
 #include <QQuickItem>
@@ -35,6 +36,10 @@ Screen::Screen()
 {
     meetSoundPlatform();
     offerFiles(academy);
+    // words without a sound would be left out
+    const QString words = academy.value("select group_concat(lower(WORD_EN)) from CONTENTS_WORD_MST");
+    for (const QString &word : words.split(','))
+        offerFile(academy, "/data/contents/study/VC/" + QString(word).replace(' ', '_') + ".mp3", "no sound");
 }
 
 void Screen::start(const Call &call)
@@ -42,6 +47,7 @@ void Screen::start(const Call &call)
     m_engine.reset(); // what shows it goes first
     m_shell.reset();
     m_hasEnded = false;
+    machine.set(call.machine);
     m_shell = std::make_unique<KXLearningToolsMobile>();
     QObject::connect(m_shell.get(), &KXLearningToolsMobile::exitWanted, [this] { m_hasEnded = true; });
     m_shell->invoke(QString("hub://start?h=127.0.0.1&p=%1&t=%2&u=%3&w=%3&s=KX&i=&c=%4&k=%5&e=-1&l=%6")
@@ -83,13 +89,33 @@ bool Screen::reads(const QString &words) const
 
 bool Screen::press(const QString &name)
 {
-    const auto canBePressed = [this, &name] {
-        const QQuickItem *item = find(name);
-        return item && item->isEnabled() && !LoadingPopup::getInstance().isOpen();
+    return pressFirst([&name](const QQuickItem *item) { return item->objectName() == name; });
+}
+
+bool Screen::choose(const QString &step)
+{
+    if (!find("lmmStudyMenu") && !press("ibeLeftMenuToggle"))
+        return false;
+    return pressFirst([&step](const QQuickItem *item) {
+        return item->property("text") == step && item->parentItem()->objectName() == "menuItem";
+    });
+}
+
+bool Screen::pressFirst(const std::function<bool(const QQuickItem *)> &isWanted)
+{
+    const QQuickItem *item = nullptr;
+    const auto canBePressed = [&] {
+        const QList<Popup *> &popups = PopupLayer::instance().popups();
+        if (!popups.isEmpty() && qobject_cast<LoadingPopup *>(popups.last()))
+            return false;
+        const QList<QQuickItem *> items = shownItems(window());
+        const auto found = std::find_if(items.begin(), items.end(), isWanted);
+        item = found == items.end() ? nullptr : *found;
+        return item && item->isEnabled();
     };
     if (!waitFor(canBePressed))
         return false;
-    const QQuickItem *item = find(name);
+    window().grabWindow(); // now all of it is in its place
     pressAt(item->mapToScene(item->boundingRect().center()));
     return true;
 }

@@ -19,6 +19,7 @@ public:
         QString homework = "-1";
         QString type = "S";
         QString level = "ELE";
+        QString machine = "MOBILE";
     };
 
     Screen();
@@ -37,6 +38,8 @@ public:
     bool waitFor(const std::function<bool()> &condition) { return clock.advanceUntil(condition); }
     /// Waits until it can be pressed. False when it never can.
     bool press(const QString &name);
+    /// Presses a step or group of the study menu by its name, opening the menu first.
+    bool choose(const QString &step);
     /// Wherever it is, and whatever lies over it.
     void pressAt(QPointF place);
     /// For whoever wants to look.
@@ -48,6 +51,7 @@ public:
     TestAcademy academy;
 
 private:
+    bool pressFirst(const std::function<bool(const QQuickItem *)> &isWanted);
     QQuickWindow &window() const { return *static_cast<QQuickWindow *>(m_engine->rootObjects().first()); }
 
     std::unique_ptr<KXLearningToolsMobile> m_shell;

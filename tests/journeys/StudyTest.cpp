@@ -1,13 +1,128 @@
 #include "journeys/Screen.h"
 
-#include "foundation/Const.h"
-
 #include <gtest/gtest.h>
 
-TEST(Study, FromStartToTheFirstStepAndOut)
+namespace
+{
+
+/// The homework of the fable, with its first words alone or with other steps after them.
+void giveHomework(TestAcademy &academy, const QStringList &steps)
+{
+    QString flow;
+    for (const QString &step : steps)
+        flow += "<LOGICALSTEP USE_YN=\"Y\"><PHYSICALSTEP USE_YN=\"Y\" STEPCD=\"" + step + "\"/></LOGICALSTEP>";
+    academy.change("update USER_HOMEWORK_TRX set OPT_HOMEWORK = ? where RAWID = 9001",
+        {"<HOMEWORK><FLOW SMODE=\"Normal\">" + flow + "</FLOW></HOMEWORK>"});
+}
+
+/// Hears all words and goes on.
+void studyWords(Screen &screen)
+{
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.press("btnNext"));
+}
+
+void quit(Screen &screen)
+{
+    ASSERT_TRUE(screen.press("ibeClose"));
+    ASSERT_TRUE(screen.press("btnOk"));
+    ASSERT_TRUE(screen.waitFor([&screen] { return screen.hasEnded(); }));
+}
+
+} // namespace
+
+struct Homework : testing::TestWithParam<QString> {
+};
+INSTANTIATE_TEST_SUITE_P(On, Homework, testing::Values("MOBILE", "PC"),
+    [](const testing::TestParamInfo<QString> &info) { return info.param.toStdString(); });
+
+TEST_P(Homework, FromStartToTheReportIsHandedIn)
 {
     Screen screen;
-    screen.study({});
-    screen.savePicture("/tmp/first.png");
-    EXPECT_TRUE(screen.press("ibeClose"));
+    giveHomework(screen.academy, {"VCCU"});
+    screen.study({.homework = "9001", .machine = GetParam()});
+    studyWords(screen);
+    ASSERT_TRUE(screen.press("btn_EndStudy"));
+    ASSERT_TRUE(screen.press("btnOk"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
+    EXPECT_EQ(screen.academy.value("select count(*) from USER_POINT_TRX where HOMEWORK_RAWID = 9001"), "1");
+}
+
+TEST(Study, AStepLeftHalfWayGoesOnWhereItWas)
+{
+    Screen screen;
+    giveHomework(screen.academy, {"VCCU", "TRLT"});
+    const Screen::Call call{.homework = "9001"};
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("(5/12)"); }));
+    quit(screen);
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "20");
+
+    screen.study(call);
+    EXPECT_TRUE(screen.waitFor([&] { return screen.reads("(5/12)"); }));
+}
+
+TEST(Study, ATutorLooksAroundAndLeavesNothingBehind)
+{
+    Screen screen;
+    screen.study({.user = "sora", .type = "T"});
+    ASSERT_TRUE(screen.choose("퀴즈"));
+    EXPECT_TRUE(screen.waitFor([&] { return screen.reads("퀴즈") && screen.sees("btn_nextStudy"); }));
+    quit(screen);
+    EXPECT_EQ(screen.academy.value("select count(*) from USER_STUDY_TRX"), "0");
+}
+
+TEST(Study, AHomeworkKeepsItsOrder)
+{
+    Screen screen;
+    giveHomework(screen.academy, {"VCCU", "VCVW", "TRLT", "QUIZ"});
+    screen.study({.homework = "9001"});
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    const auto isRefused = [&](const QString &step, const QString &reason) {
+        return screen.choose(step) && screen.waitFor([&] { return screen.reads(reason); })
+            && screen.press("btnConfirm");
+    };
+    EXPECT_TRUE(isRefused("단어 보기", "단어 확인단계를 먼저 해야합니다."));
+    EXPECT_TRUE(isRefused("퀴즈", "모든 학습을 완료 후 할 수 있습니다."));
+    ASSERT_TRUE(screen.press("btnNext"));
+    EXPECT_TRUE(isRefused("단어 확인", "완료한 학습입니다."));
+}
+
+TEST(WithoutItsServer, ALearnerIsToldAtTheStart)
+{
+    Screen screen;
+    screen.academy.fall();
+    screen.start({});
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("버전을 읽을 수 없습니다."); }));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    EXPECT_TRUE(screen.hasEnded());
+}
+
+TEST(WithoutItsServer, ALearnerGetsOutBetweenTwoSteps)
+{
+    Screen screen;
+    giveHomework(screen.academy, {"TRLT", "DTCP"});
+    screen.study({.homework = "9001"});
+    screen.academy.fall();
+    ASSERT_TRUE(screen.press("btn_nextStudy"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("네트워크 불안"); }));
+    ASSERT_TRUE(screen.press("btnCustom2"));
+    EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+}
+
+TEST(WithoutItsServer, ALearnerIsToldThatHisWorkWasNotSaved)
+{
+    Screen screen;
+    giveHomework(screen.academy, {"VCCU", "TRLT"});
+    screen.study({.homework = "9001"});
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("(5/12)"); }));
+    screen.academy.fall();
+    ASSERT_TRUE(screen.press("ibeClose"));
+    ASSERT_TRUE(screen.press("btnOk"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
 }

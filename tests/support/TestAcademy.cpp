@@ -4,7 +4,9 @@
 #include "link/SQLExecutor.h"
 
 TestAcademy::TestAcademy()
-    : m_server({.folder = m_folder.path(), .now = [] { return Clock::instance().now(); }})
+    : m_server(std::make_unique<ClassServer>(
+        ClassServer::Options{.folder = m_folder.path(), .now = [] { return Clock::instance().now(); }}))
+    , m_port(m_server->port())
     , m_database(m_folder.filePath("academy.db"), Database::Access::ReadWrite)
 {
     SQLExecutor::getInstance().setServerInfo(serverInfo());

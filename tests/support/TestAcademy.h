@@ -13,7 +13,9 @@ class TestAcademy
 public:
     TestAcademy();
 
-    ServerInfo serverInfo() const { return {"127.0.0.1", m_server.port()}; }
+    ServerInfo serverInfo() const { return {"127.0.0.1", m_port}; }
+    /// From now on nobody answers.
+    void fall() { m_server.reset(); }
     /// Where files for download lie: a server path such as "/data/a.png" is "data/a.png" below it.
     QString filesFolder() const { return m_folder.filePath("files"); }
 
@@ -24,6 +26,7 @@ public:
 
 private:
     QTemporaryDir m_folder;
-    ClassServer m_server;
+    std::unique_ptr<ClassServer> m_server;
+    const quint16 m_port;
     Database m_database;
 };
