@@ -21,6 +21,8 @@ Item {
     property alias displayText: logic.displayText
     property alias decreaseButtonEnable: logic.decreaseButtonEnable
     property alias increaseButtonEnable: logic.increaseButtonEnable
+    /* what stands between the buttons, if not the value */
+    property string shownText: displayText
     property int decreaseButtonWidth: 35
     property int increaseButtonWidth: 35
     property SpinButtonSkin skin: SpinButtonPreNextSkin { }
@@ -49,7 +51,7 @@ Item {
         }
     }
     Label {
-        text: logic.displayText
+        text: spin.shownText
         fontSize: 18
         bold: true
         horizontalAlignment: Text.AlignHCenter
