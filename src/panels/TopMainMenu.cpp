@@ -1,6 +1,5 @@
 #include "panels/TopMainMenu.h"
 
-#include "foundation/Clock.h"
 #include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
 
@@ -81,13 +80,18 @@ void TopMainMenu::visibleTopMenu(bool show, bool hideDictionaryLater)
         if (button->key() != MENU_CLOSE)
             button->set(&TopMenuButton::isVisible, isVisible);
     }
-    if (show)
+    if (show) {
         fontVisible();
+        Clock::instance().cancel(m_hiding);
+    }
     if (hideDictionaryLater) {
-        Clock::instance().later(
+        m_hiding = Clock::instance().later(
             HideDictionaryMs, this, [this] { getMenuControl(MENU_DICTIONARY)->set(&TopMenuButton::isVisible, false); });
     }
-    Q_EMIT buttonsChanged();
+    if (m_shown != buttons()) {
+        m_shown = buttons();
+        Q_EMIT buttonsChanged();
+    }
 }
 
 void TopMainMenu::visibleBoardMenu(bool show)
@@ -119,7 +123,7 @@ void TopMainMenu::setToggleMenu(const QString &key)
 void TopMainMenu::press(const TopMenuButton *button)
 {
     if (button->key() == m_lastKey)
-        m_selected = !m_selected;
+        m_selected = !button->selected;
 }
 
 void TopMainMenu::click(TopMenuButton *button)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/Clock.h"
 #include "panels/TopMenuButton.h"
 #include "study/MenuClickEvent.h"
 
@@ -36,7 +37,7 @@ public:
     /// Shows the font size only in steps that follow it.
     void setStepCode(const QString &stepCode);
     void setSelected(bool selected) { m_selected = selected; }
-    /// `false` turns all tools over: hidden ones come back.
+    /// `false` turns all tools over: hidden ones come back. The user may have changed since the last call.
     void visibleTopMenu(bool show, bool hideDictionaryLater = false);
     void visibleBoardMenu(bool show);
     void clearSelected();
@@ -44,6 +45,7 @@ public:
     void setEnableMenu(const QString &key, bool enabled);
     void setToggleMenu(const QString &key);
 
+    /// Comes before what the press itself may close. One that ends beside the button changes nothing.
     Q_INVOKABLE void press(const TopMenuButton *button);
     Q_INVOKABLE void click(TopMenuButton *button);
 
@@ -54,6 +56,8 @@ private:
     void fontVisible();
 
     QList<TopMenuButton *> m_buttons;
+    QVariantList m_shown; ///< what the view was last told of
+    Clock::Timer m_hiding = 0; ///< of the dictionary
     QString m_stepCode;
     bool m_selected = true;
     QString m_lastKey;

@@ -41,7 +41,7 @@ Item {
                 opacity: item.isVisible ? 1 : 0
                 enabled: item.enabled && item.isVisible
                 toggleEnabled: !isWayOut
-                selected: item.selected
+                selected: item.selected && !isWayOut
                 width: 44
                 height: 45
                 onPressed: view.menu.press(item)

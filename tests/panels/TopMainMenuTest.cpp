@@ -3,6 +3,7 @@
 #include "foundation/Const.h"
 
 #include "globals/AppGlobalInfos.h"
+#include "popups/LayerWindow.h"
 #include "support/MovedClock.h"
 #include "support/Window.h"
 
@@ -51,6 +52,10 @@ TEST(TopMainMenu, HasTheToolsOfTheUserAndTheStep)
     EXPECT_EQ(shown(menu), "BOARD DICTIONARY BUGREPORT SETTING CLOSE");
     clock.advance(500);
     EXPECT_EQ(shown(menu), "BOARD BUGREPORT SETTING CLOSE");
+    menu.visibleTopMenu(true, true);
+    menu.visibleTopMenu(true); // the next step has come before the dictionary went
+    clock.advance(500);
+    EXPECT_EQ(shown(menu), "BOARD DICTIONARY BUGREPORT SETTING CLOSE");
     menu.visibleTopMenu(false);
     EXPECT_EQ(shown(menu), "CLOSE");
     menu.visibleTopMenu(false);
@@ -80,6 +85,45 @@ TEST(TopMainMenu, EverySecondClickOnAToolClosesIt)
     click("KXPOINT");
     menu.setEnableMenu("DICTIONARY", false);
     click("DICTIONARY");
+    menu.clearSelected();
+    window.press(544 - int(menu.getMenuControl("KXPOINT")->fromRight), 30);
+    window.release(10, 30); // beside the button
+    click("KXPOINT");
     click("CLOSE");
-    EXPECT_EQ(clicks.join(' '), "SETTING+ SETTING- SETTING+ KXPOINT+ KXPOINT+ CLOSE+");
+    EXPECT_EQ(clicks.join(' '), "SETTING+ SETTING- SETTING+ KXPOINT+ KXPOINT+ KXPOINT+ CLOSE+");
+}
+
+TEST(TopMainMenu, HearsOfAPressBeforeThePanelThatItCloses)
+{
+    logIn("S");
+    TopMainMenu menu;
+    LayerWindow panel;
+    menu.listen(MenuClickEvent::MENU_CLICK, &panel, [&](MenuClickEvent &event) {
+        panel.close();
+        if (event.selected)
+            panel.openBeside({});
+    });
+    QObject::connect(&panel, &Popup::pressedOutside, [&] {
+        panel.close();
+        menu.clearSelected();
+    });
+    Window window("import learningtools.panels\nimport learningtools.popups\n"
+                  "Stage { id: stage; property TopMainMenu menu; width: 1280; height: 752\n"
+                  "TopMainMenuView { menu: stage.menu; anchors.right: parent.right } }",
+        {{"menu", QVariant::fromValue(&menu)}});
+    const auto isOpenAfter = [&](const char *key) {
+        window.picture();
+        window.click(1280 - int(menu.getMenuControl(key)->fromRight), 30);
+        window.picture();
+        EXPECT_EQ(menu.getMenuControl(key)->selected, panel.isOpen());
+        return panel.isOpen();
+    };
+    EXPECT_TRUE(isOpenAfter("SETTING"));
+    EXPECT_FALSE(isOpenAfter("SETTING"));
+    EXPECT_TRUE(isOpenAfter("SETTING"));
+    EXPECT_TRUE(isOpenAfter("KXPOINT"));
+    window.click(600, 400);
+    window.picture();
+    EXPECT_FALSE(panel.isOpen());
+    EXPECT_TRUE(isOpenAfter("KXPOINT"));
 }
