@@ -28,6 +28,8 @@ Item {
     property bool bold: true
     /* one line, whatever the height, with room on both sides */
     property bool singleLineMode: false
+    /* room that the text leaves to a mark in the picture's right corner */
+    property int cornerMark: 0
     property alias expectedWidth: label.expectedWidth
     property alias expectedHeight: label.expectedHeight
 
@@ -95,7 +97,7 @@ Item {
             topMargin: hasTile ? 2 + sunk : 0
             bottomMargin: hasTile ? 6 - sunk : 0
             leftMargin: hasTile ? 6 : 0
-            rightMargin: hasTile ? 6 : 0
+            rightMargin: (hasTile ? 6 : 0) + button.cornerMark
         }
     }
 

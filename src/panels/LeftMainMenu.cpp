@@ -52,6 +52,16 @@ void LeftMainMenu::startTimer()
     m_timer.startTic();
 }
 
+QString LeftMainMenu::heading()
+{
+    return ScriptManager::isElementary() ? "학습 메뉴" : "Study Menu";
+}
+
+QUrl LeftMainMenu::picture()
+{
+    return QUrl(ScriptManager::isElementary() ? "foot_ele.svg" : "foot_mid.svg");
+}
+
 QColor LeftMainMenu::colour(const QString &element, const QString &attribute, const QColor &standard)
 {
     const QString own = AppSkinInfo::instance().colour("left_area" + element, attribute);

@@ -1,9 +1,12 @@
 #pragma once
 
+#include "controls/Look.h"
 #include "study/LearningEvent.h"
 #include "study/ScriptManager.h"
 #include "study/StudyTreeMenu.h"
 #include "study/VariableTimer.h"
+
+#include <QUrl>
 
 /// The panel at the left of the study: the titles of book and unit, the study tree and the study's time. Each choice in
 /// the tree passes through it as a MenuClickEvent, which the shell may refuse.
@@ -12,12 +15,22 @@ class LeftMainMenu : public EventDispatcher
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("the application has one")
+    Q_PROPERTY(QString heading READ heading CONSTANT)
+    Q_PROPERTY(QUrl picture READ picture CONSTANT)
     Q_PROPERTY(QString bookTitle READ bookTitle NOTIFY titlesChanged)
     Q_PROPERTY(QString unitTitle READ unitTitle NOTIFY titlesChanged)
     Q_PROPERTY(bool isUnitShown READ isUnitShown NOTIFY unitShownChanged)
     Q_PROPERTY(StudyTreeMenu *contentsMenuControl READ contentsMenuControl CONSTANT)
     Q_PROPERTY(ScriptManager *scriptMap READ scriptMap CONSTANT)
     Q_PROPERTY(VariableTimer *vtimerControl READ vtimerControl CONSTANT)
+    Q_PROPERTY(QColor backgroundColor READ backgroundColor NOTIFY skinApplied)
+    Q_PROPERTY(QColor boundColor READ boundColor NOTIFY skinApplied)
+    Q_PROPERTY(QColor bookColor READ bookColor NOTIFY skinApplied)
+    Q_PROPERTY(QColor unitColor READ unitColor NOTIFY skinApplied)
+    Q_PROPERTY(QColor menuBackgroundColor READ menuBackgroundColor NOTIFY skinApplied)
+    Q_PROPERTY(QColor menuSplitterColor READ menuSplitterColor NOTIFY skinApplied)
+    Q_PROPERTY(QColor timerColor READ timerColor NOTIFY skinApplied)
+    Q_PROPERTY(QColor clockColor READ clockColor NOTIFY skinApplied)
 
 public:
     explicit LeftMainMenu(QObject *parent = nullptr);
@@ -45,8 +58,20 @@ public:
     /// Counts up from where it stands.
     void startTimer();
 
-    /// What the skin table says of the panel ("") or one of its elements, such as "/book_title".
-    Q_INVOKABLE static QColor colour(const QString &element, const QString &attribute, const QColor &standard);
+    /// Takes the panel's colours from the skin table anew; the rows of the tree do so when they are made.
+    void applySkin() { Q_EMIT skinApplied(); }
+    static QColor backgroundColor() { return colour({}, "bg_color", Look::paper()); }
+    static QColor boundColor() { return colour({}, "bound_color", Look::line()); }
+    static QColor bookColor() { return colour("/book_title", "color", Look::ink()); }
+    static QColor unitColor() { return colour("/unit_title", "color", Look::ink()); }
+    static QColor menuBackgroundColor() { return colour("/menu_item", "bg_color", Look::paper()); }
+    static QColor menuSplitterColor() { return colour("/menu_splitter", "color", Look::line()); }
+    static QColor timerColor() { return colour("/vtimer", "timer_color", Look::paper()); }
+    static QColor clockColor() { return colour("/vtimer", "clock_color", Look::paper()); }
+
+    static QString heading();
+    /// The one at the panel's foot.
+    static QUrl picture();
     StudyTreeMenu *contentsMenuControl() { return &m_tree; }
     static ScriptManager *scriptMap() { return &ScriptManager::getInstance(); }
     VariableTimer *vtimerControl() { return &m_timer; }
@@ -54,8 +79,11 @@ public:
 Q_SIGNALS:
     void titlesChanged();
     void unitShownChanged();
+    void skinApplied();
 
 private:
+    /// What the skin table says of the panel or of one of its elements.
+    static QColor colour(const QString &element, const QString &attribute, const QColor &standard);
     void passOn(MenuClickEvent &choice);
 
     StudyTreeMenu m_tree;

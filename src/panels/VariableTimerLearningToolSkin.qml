@@ -31,6 +31,20 @@ Rectangle {
             y: 28
             width: parent.width
             height: 38
+
+            Row {
+                anchors.centerIn: parent
+
+                Repeater {
+                    model: skin.timer.timerImages
+
+                    Picture {
+                        required property string modelData
+
+                        file: modelData
+                    }
+                }
+            }
         }
     }
     Picture {

@@ -19,10 +19,14 @@ QColor MenuItem::colour(const QString &name) const
     const QString own = AppSkinInfo::instance().colour("left_area/menu_item/" + kind, name);
     if (!own.isEmpty())
         return own;
+    if (name == "color")
+        return Look::ink();
     if (name == "menu_progressbar_color")
         return Look::frame();
     const bool isLine = !name.startsWith("bg");
     if (name.contains("selected"))
         return isLine ? Look::chosenEdge() : Look::chosen();
-    return isLine ? Look::line() : Look::paper();
+    if (isLine)
+        return Look::line();
+    return isSubMenu ? Look::mist() : Look::paper();
 }

@@ -45,6 +45,8 @@ public:
 
 Q_SIGNALS:
     void changed();
+    /// Its step was, and the row is shown by now.
+    void chosen();
 
 private:
     bool m_isExtended = true;

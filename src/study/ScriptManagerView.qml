@@ -58,6 +58,8 @@ Column {
                 imageDown: picture + "_on.png"
                 enabled: !view.map.isHomework
                 text: index + 1
+                color: view.map.isHomework ? Look.offText : Look.ink
+                cornerMark: /wrong|answer/.test(picture) ? 10 : 0
                 width: 44
                 height: 39
                 onClicked: view.map.choose(index)

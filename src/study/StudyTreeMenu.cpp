@@ -77,20 +77,25 @@ void StudyTreeMenu::tap(MenuItem *row)
     if (row->isHaveASubMenus)
         row->setExtended(!row->isExtended());
     else
-        select(*row);
+        select(*row->studyMenuCode);
 }
 
 /// The listeners may have had the rows made anew: the chosen one is found by its code.
-void StudyTreeMenu::select(const MenuItem &chosen)
+void StudyTreeMenu::select(StudyMenuCodeEnum menu)
 {
-    const MenuStepInfo::Node parent = m_msi->findParent(value(*chosen.studyMenuCode));
+    const MenuStepInfo::Node parent = m_msi->findParent(value(menu));
     MenuItem *group = parent ? rowOf(parent->menuCode) : nullptr;
+    MenuItem *step = nullptr;
     for (MenuItem *row : m_rows) {
-        row->selected = row == group || row->studyMenuCode == chosen.studyMenuCode;
+        if (row->studyMenuCode == menu)
+            step = row;
+        row->selected = row == group || row->studyMenuCode == menu;
         Q_EMIT row->changed();
     }
     if (group)
         group->setExtended(true);
+    if (step)
+        Q_EMIT step->chosen();
 }
 
 MenuItem *StudyTreeMenu::rowOf(const QString &menuCode) const

@@ -47,7 +47,7 @@ Q_SIGNALS:
 private:
     void build(const MenuStepInfo &node, MenuItem *group);
     MenuItem *rowOf(const QString &menuCode) const;
-    void select(const MenuItem &chosen);
+    void select(StudyMenuCodeEnum menu);
 
     CodeInfo m_codeInfo;
     MenuStepInfo::Node m_msi;

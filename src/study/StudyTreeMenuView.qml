@@ -9,6 +9,9 @@ Column {
 
     required property StudyTreeMenu tree
 
+    /* the chosen row stands there, in units of the tree */
+    signal chosen(y: real, height: real)
+
     enabled: tree.enabled
 
     Repeater {
@@ -56,9 +59,10 @@ Column {
                 bold: !row.item.isSubMenu
                 color: row.item.colour("color")
                 x: row.item.isSubMenu ? 45 : 12
-                y: row.item.isSubMenu ? 0 : 4
+                y: row.item.isSubMenu ? 0 : 2
                 width: row.item.isSubMenu ? parent.width - 57 : 186
-                height: row.item.isSubMenu ? parent.height : 28
+                height: row.item.isSubMenu ? parent.height : 30
+                wrapMode: Text.WordWrap
             }
             Item {
                 visible: !row.item.isSubMenu
@@ -91,11 +95,28 @@ Column {
                         color: row.item.colour("menu_progressbar_color")
                     }
                 }
+                Image { // until the skin's own arrow is there
+                    visible: row.item.isHaveASubMenus && arrow.status !== Image.Ready
+                    source: "menu_arrow.svg"
+                    rotation: row.item.isExtended ? 180 : 0
+                    anchors.centerIn: arrow
+                }
                 Picture {
+                    id: arrow
+
                     visible: row.item.isHaveASubMenus
                     file: "images/main/{level}/menu_arrow_" + (row.item.isExtended ? "open" : "close") + ".png"
                     x: 253
+                    width: 20
+                    height: 20
                     anchors.verticalCenter: parent.verticalCenter
+                }
+            }
+            Connections {
+                target: row.item
+                function onChosen() {
+                    view.forceLayout()
+                    view.chosen(row.y, row.height)
                 }
             }
             HoverHandler { id: pointer; enabled: Machine.hasPointer }

@@ -24,6 +24,8 @@ VariableTimer::VariableTimer(QObject *parent)
     , m_notedSecond(Clock::instance().now().toSecsSinceEpoch())
     , m_tick(Clock::instance().every(PollMs, this, [this] { poll(); }))
 {
+    for (int digit = 0; digit <= 9; ++digit)
+        digitImageName.append(QStringLiteral("digtalnumber%1.png").arg(digit));
 }
 
 void VariableTimer::poll()
@@ -67,6 +69,14 @@ void VariableTimer::redraw()
     m_clockText = useClock ? clock() : QString();
     m_timerText = useTimer && timerFormat.contains("SS") ? timer() : QString();
     Q_EMIT redrawn();
+}
+
+QStringList VariableTimer::timerImages() const
+{
+    QStringList files;
+    for (const QChar character : useTimerImage ? m_timerText : QString())
+        files.append(imagePath + '/' + digitImageName.value(character.digitValue(), timerSpliterImage));
+    return files;
 }
 
 QString VariableTimer::clock() const

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "foundation/Clock.h"
+#include "foundation/Storage.h"
 
 #include <QtQml/qqmlregistration.h>
 
@@ -11,6 +12,7 @@ class VariableTimer : public QObject
     QML_ELEMENT
     Q_PROPERTY(QString clockText READ clockText NOTIFY redrawn)
     Q_PROPERTY(QString timerText READ timerText NOTIFY redrawn)
+    Q_PROPERTY(QStringList timerImages READ timerImages NOTIFY redrawn)
 
 public:
     /// Ticks with the seconds of the clock in use, until startTic() sets a beat of its own.
@@ -22,7 +24,10 @@ public:
     void timerPause();
 
     const QString &clockText() const { return m_clockText; }
-    const QString &timerText() const { return m_timerText; }
+    /// Empty while images show the timer.
+    QString timerText() const { return useTimerImage ? QString() : m_timerText; }
+    /// The files of its characters, from left to right.
+    QStringList timerImages() const;
 
     bool useClock = false;
     bool useTimer = true;
@@ -30,6 +35,11 @@ public:
     QString timerFormat = "H:NN:SS"; ///< without SS nothing is shown
     int time = 0; ///< of the timer, in seconds
     bool countDown = true; ///< and stops at 0
+
+    bool useTimerImage = false;
+    QString imagePath = applicationStorageFolder();
+    QStringList digitImageName; ///< from 0 to 9
+    QString timerSpliterImage = "colon.png"; ///< for whatever is no digit
 
 Q_SIGNALS:
     void redrawn();

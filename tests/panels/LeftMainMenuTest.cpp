@@ -61,6 +61,26 @@ TEST(LeftMainMenu, ShowsTheTimeSinceTheFirstPage)
 
     const auto *titles = window.root().findChild<QQuickItem *>("gTitle");
     EXPECT_FALSE(titles->isVisible());
-    window.click(100, 20);
+    window.click(100, 80);
     EXPECT_TRUE(titles->isVisible());
+}
+
+TEST(LeftMainMenu, BringsTheChosenStepIntoView)
+{
+    LeftMainMenu menu;
+    auto root = std::make_shared<MenuStepInfo>();
+    for (int group = 1; group < 40; ++group)
+        root->addSubmenu(MenuStepInfo::makeGroup(QString::number(group)));
+    const auto last = MenuStepInfo::makeGroup("MVC");
+    last->addSubmenu(std::make_shared<MenuStepInfo>("MVCCU", "VCCU"));
+    last->addSubmenu(std::make_shared<MenuStepInfo>("MVCMS", "VCMS"));
+    root->addSubmenu(last);
+    menu.setContentsMenu(root);
+    Window window("import learningtools.panels\nLeftMainMenuView {}", {{"menu", QVariant::fromValue(&menu)}});
+    const auto *scroller = window.root().findChild<QQuickItem *>("Scroller_LeftMenu");
+    const auto lowest = [&] { return scroller->property("contentY").toDouble() + scroller->height(); };
+    menu.setSelectedContentsMenu(StudyMenuCodeEnum::MVCMS);
+    EXPECT_EQ(lowest(), 40 * 46 + 2 * 43);
+    window.picture();
+    EXPECT_EQ(lowest(), 40 * 46 + 2 * 43);
 }

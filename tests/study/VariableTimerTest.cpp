@@ -25,6 +25,10 @@ TEST(VariableTimer, CountsDownToZeroAndUpWithoutEnd)
     timer.timerFormat = "NN:SS";
     clock.advance(1000);
     EXPECT_EQ(timer.timerText(), "62:06");
+    timer.useTimerImage = true;
+    timer.imagePath = "/skin";
+    EXPECT_EQ(timer.timerImages().mid(1, 2), QStringList({"/skin/digtalnumber2.png", "/skin/colon.png"}));
+    timer.useTimerImage = false;
     timer.timerFormat = "H:NN";
     timer.startTic();
     EXPECT_EQ(timer.timerText(), "");
