@@ -23,14 +23,14 @@ class LeftMainMenu : public EventDispatcher
     Q_PROPERTY(StudyTreeMenu *contentsMenuControl READ contentsMenuControl CONSTANT)
     Q_PROPERTY(ScriptManager *scriptMap READ scriptMap CONSTANT)
     Q_PROPERTY(VariableTimer *vtimerControl READ vtimerControl CONSTANT)
-    Q_PROPERTY(QColor backgroundColor READ backgroundColor NOTIFY skinApplied)
-    Q_PROPERTY(QColor boundColor READ boundColor NOTIFY skinApplied)
-    Q_PROPERTY(QColor bookColor READ bookColor NOTIFY skinApplied)
-    Q_PROPERTY(QColor unitColor READ unitColor NOTIFY skinApplied)
-    Q_PROPERTY(QColor menuBackgroundColor READ menuBackgroundColor NOTIFY skinApplied)
-    Q_PROPERTY(QColor menuSplitterColor READ menuSplitterColor NOTIFY skinApplied)
-    Q_PROPERTY(QColor timerColor READ timerColor NOTIFY skinApplied)
-    Q_PROPERTY(QColor clockColor READ clockColor NOTIFY skinApplied)
+    Q_PROPERTY(QColor backgroundColor READ backgroundColor CONSTANT)
+    Q_PROPERTY(QColor boundColor READ boundColor CONSTANT)
+    Q_PROPERTY(QColor bookColor READ bookColor CONSTANT)
+    Q_PROPERTY(QColor unitColor READ unitColor CONSTANT)
+    Q_PROPERTY(QColor menuBackgroundColor READ menuBackgroundColor CONSTANT)
+    Q_PROPERTY(QColor menuSplitterColor READ menuSplitterColor CONSTANT)
+    Q_PROPERTY(QColor timerColor READ timerColor CONSTANT)
+    Q_PROPERTY(QColor clockColor READ clockColor CONSTANT)
 
 public:
     explicit LeftMainMenu(QObject *parent = nullptr);
@@ -58,8 +58,6 @@ public:
     /// Counts up from where it stands.
     void startTimer();
 
-    /// Takes the panel's colours from the skin table anew; the rows of the tree do so when they are made.
-    void applySkin() { Q_EMIT skinApplied(); }
     static QColor backgroundColor() { return colour({}, "bg_color", Look::paper()); }
     static QColor boundColor() { return colour({}, "bound_color", Look::line()); }
     static QColor bookColor() { return colour("/book_title", "color", Look::ink()); }
@@ -79,7 +77,6 @@ public:
 Q_SIGNALS:
     void titlesChanged();
     void unitShownChanged();
-    void skinApplied();
 
 private:
     /// What the skin table says of the panel or of one of its elements.

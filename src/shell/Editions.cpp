@@ -5,7 +5,6 @@ namespace
 
 const Setting<QString> firstClassServer{"class_server", "127.0.0.1"};
 const Setting<QString> secondClassServer{"second_class_server", "127.0.0.1"};
-const Setting<QString> secondHosts{"second_hosts", {}};
 const Setting<QString> firstStorePage{"store_page", {}};
 const Setting<QString> secondStorePage{"second_store_page", {}};
 const Setting<QString> hubPackage{"hub_package", "learningtools.hub"};

@@ -4,6 +4,9 @@
 
 #include <QString>
 
+/// The hosts that the hub names for the second edition, parted by blanks.
+inline Setting<QString> secondHosts{"second_hosts", {}};
+
 /// Where one edition of the application finds its class server and its update.
 struct Edition {
     QString studyType; ///< of its row in the table of versions
