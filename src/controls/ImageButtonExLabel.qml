@@ -37,6 +37,8 @@ Item {
     property alias selected: logic.selected
     property alias toggleEnabled: logic.toggleEnabled
     property bool isUseHandCursor: true
+    /* how far a tile without pictures has sunk, and the text with it */
+    property int sunk: 0
 
     readonly property BitmapImageLoader shownPicture: {
         const own = {over: over, down: down, selected: down, disabled: disabled}[state] ?? up
@@ -94,8 +96,8 @@ Item {
         horizontalAlignment: Text.AlignHCenter
         anchors {
             fill: parent
-            topMargin: hasTile ? 2 + sunk : 0
-            bottomMargin: hasTile ? 6 - sunk : 0
+            topMargin: hasTile ? 2 + sunk : button.sunk
+            bottomMargin: hasTile ? 6 - sunk : -button.sunk
             leftMargin: hasTile ? 6 : 0
             rightMargin: (hasTile ? 6 : 0) + button.cornerMark
         }

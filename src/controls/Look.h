@@ -37,6 +37,7 @@ class Look : public QObject
     Q_PROPERTY(QColor silver READ silver CONSTANT)
     Q_PROPERTY(QColor bronze READ bronze CONSTANT)
     Q_PROPERTY(QColor ribbon READ ribbon CONSTANT)
+    Q_PROPERTY(QString skin READ skin CONSTANT)
     Q_PROPERTY(QString fontFamily READ fontFamily CONSTANT)
     Q_PROPERTY(double outline READ outline CONSTANT)
     Q_PROPERTY(int touch READ touch CONSTANT)
@@ -75,6 +76,7 @@ public:
     static QColor bronze() { return "#E9A06B"; }
     static QColor ribbon() { return "#F4694C"; }
 
+    static QString skin() { return isMiddle() ? "mid" : "ele"; } ///< ends the names of drawings that come for both
     static QString fontFamily() { return "NanumGothic"; }
     static double outline() { return 1.5; }
     static int touch() { return 44; } ///< the least width and height that a finger hits

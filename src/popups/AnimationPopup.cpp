@@ -41,14 +41,11 @@ void AnimationPopup::show(Owner owner, const QList<AnimationInfo> &steps, bool i
     }
 }
 
-void AnimationPopup::close(bool commit, const QVariant &data)
+void AnimationPopup::leave()
 {
-    if (!isOpen())
-        return;
     stopStep();
     if (m_dispatchEndEvent)
         Q_EMIT AnimationPopupEnd();
-    Popup::close(commit, data);
 }
 
 void AnimationPopup::putUp()

@@ -23,11 +23,13 @@ public:
 
     /// Without pictures it is over at once.
     void show(Owner owner, const QList<AnimationInfo> &steps, bool isModal = true, bool dispatchEndEvent = true);
-    void close(bool commit = false, const QVariant &data = {}) override;
 
 Q_SIGNALS:
     /// While the last picture is still on the screen.
     void AnimationPopupEnd();
+
+protected:
+    void leave() override;
 
 private:
     void putUp();

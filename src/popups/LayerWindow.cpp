@@ -27,8 +27,12 @@ bool LayerWindow::covers(QPointF point) const
 
 void LayerWindow::setPanel(QObject *panel, const QUrl &view)
 {
+    if (m_panel)
+        m_panel->disconnect(this);
     m_panel = panel;
     m_panelView = view;
+    if (panel)
+        connect(panel, &QObject::destroyed, this, [this] { setPanel(nullptr, {}); });
     Q_EMIT panelChanged();
 }
 

@@ -3,6 +3,7 @@
 #include "popups/Popup.h"
 
 #include <QColor>
+#include <QPointer>
 #include <QRectF>
 
 enum class LayerWindowPosition { LEFT, RIGHT, TOP, BOTTOM, MIDDLE, AUTO };
@@ -28,7 +29,7 @@ public:
     bool covers(QPointF point) const override;
 
     /// What it shows: a panel and its view, which has a `required property` named "panel" and its own size. The panel
-    /// stays its owner's, and is taken out before it goes.
+    /// stays its owner's; when it goes, the window is empty.
     void setPanel(QObject *panel, const QUrl &view);
     QObject *panel() const { return m_panel; }
     const QUrl &panelView() const { return m_panelView; }
@@ -63,7 +64,7 @@ private:
     void place();
     QPoint besideControl() const;
 
-    QObject *m_panel = nullptr;
+    QPointer<QObject> m_panel;
     QUrl m_panelView;
     QRect m_control;
     QPointF m_position;

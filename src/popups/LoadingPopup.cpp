@@ -4,9 +4,8 @@ LoadingPopup::LoadingPopup(QObject *parent)
     : Popup(parent)
 {
     setLoading(std::make_unique<Loading>());
+    connect(this, &Popup::closed, this, &LoadingPopup::ProgressPopupClose);
 }
-
-LoadingPopup::~LoadingPopup() = default;
 
 LoadingPopup &LoadingPopup::getInstance()
 {
@@ -16,18 +15,11 @@ LoadingPopup &LoadingPopup::getInstance()
 
 void LoadingPopup::setLoading(std::unique_ptr<LoadingComponent> loading)
 {
-    std::swap(m_loading, loading);
-    connect(m_loading.get(), &LoadingComponent::Click, this, [this] { close(true); });
-    Q_EMIT loadingChanged();
     // its view goes first
-    if (loading)
-        loading.release()->deleteLater();
-}
-
-void LoadingPopup::close(bool commit, const QVariant &data)
-{
-    if (!isOpen())
-        return;
-    Popup::close(commit, data);
-    Q_EMIT ProgressPopupClose();
+    if (m_loading)
+        m_loading->deleteLater();
+    m_loading = loading.release();
+    m_loading->setParent(this);
+    connect(m_loading, &LoadingComponent::Click, this, [this] { close(true); });
+    Q_EMIT loadingChanged();
 }

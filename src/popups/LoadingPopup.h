@@ -15,21 +15,19 @@ class LoadingPopup : public Popup
 
 public:
     explicit LoadingPopup(QObject *parent = nullptr);
-    ~LoadingPopup() override;
 
     /// The one for whatever is loaded; others stand for themselves.
     static LoadingPopup &getInstance();
 
     QUrl view() const override { return viewIn("popups", "LoadingPopupView"); }
-    LoadingComponent *loading() const { return m_loading.get(); }
+    LoadingComponent *loading() const { return m_loading; }
     void setLoading(std::unique_ptr<LoadingComponent> loading);
     void show(Owner owner, bool isModal = true) { open(owner, isModal); }
-    void close(bool commit = false, const QVariant &data = {}) override;
 
 Q_SIGNALS:
     void loadingChanged();
     void ProgressPopupClose();
 
 private:
-    std::unique_ptr<LoadingComponent> m_loading;
+    LoadingComponent *m_loading = nullptr;
 };

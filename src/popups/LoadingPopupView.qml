@@ -7,7 +7,7 @@ PopupPaper {
 
     required property LoadingPopup popup
 
-    paper { color: Look.slate; width: loader.width; height: loader.height }
+    paper { color: Look.slate; border.width: 0; width: loader.width; height: loader.height }
 
     Loader {
         id: loader

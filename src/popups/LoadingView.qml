@@ -35,7 +35,7 @@ Item {
         }
         RotationAnimation on rotation { from: 0; to: 360; duration: 2000; loops: Animation.Infinite }
     }
-    WaitingMagpie { y: 66; anchors.horizontalCenter: parent.horizontalCenter }
+    WaitingMagpie { y: 74; anchors.horizontalCenter: parent.horizontalCenter }
     Label {
         id: message
 

@@ -4,6 +4,7 @@
 #include "media/EffectPlayer.h"
 
 #include <QCoreApplication>
+#include <QPointer>
 
 namespace
 {
@@ -59,32 +60,25 @@ void NoticePopup::open(Owner owner, bool isModal)
         m_closeTimer = Clock::instance().later(closeTime, this, [this] { close(true); });
 }
 
-void NoticePopup::close(bool commit, const QVariant &data)
+NoticePopup::~NoticePopup()
 {
-    if (!isOpen())
-        return;
+    if (isOpen())
+        s_isPopup = false;
+}
+
+void NoticePopup::leave()
+{
     s_isPopup = false;
     Clock::instance().cancel(m_closeTimer);
     Q_EMIT popupCloseEvent();
-    Popup::close(commit, data);
 }
 
-void NoticePopup::pressConfirm()
+void NoticePopup::press(void (NoticePopup::*told)())
 {
     EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-    close(true);
-}
-
-void NoticePopup::pressFirstCustom()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-    Q_EMIT FirstCustomCase();
-    close(true);
-}
-
-void NoticePopup::pressSecondCustom()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-    Q_EMIT SecondCustomCase();
-    close(true);
+    const QPointer<NoticePopup> self(this);
+    if (told)
+        Q_EMIT(this->*told)();
+    if (self)
+        close(true);
 }

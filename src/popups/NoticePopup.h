@@ -46,6 +46,7 @@ class NoticePopup : public Popup
 
 public:
     using Popup::Popup;
+    ~NoticePopup() override;
 
     /// Shows a notice that is gone when it is closed. Only with `autoClose` and without its button it closes by itself.
     static void opens(Owner owner, EnumPopupMode mode, const QString &topText = {}, const QString &bottomText = {},
@@ -56,7 +57,6 @@ public:
 
     QUrl view() const override { return viewIn("popups", "NoticePopupView"); }
     void open(Owner owner, bool isModal = true) override;
-    void close(bool commit = false, const QVariant &data = {}) override;
 
     /// The look, named after its mode.
     const QString &viewState() const { return m_viewState; }
@@ -64,9 +64,9 @@ public:
     int topFontSize() const { return isWarning() ? topWarningFontSize : topDirectionFontSize; }
     int bottomFontSize() const { return isWarning() ? bottomWarningFontSize : bottomDirectionFontSize; }
 
-    Q_INVOKABLE void pressConfirm();
-    Q_INVOKABLE void pressFirstCustom();
-    Q_INVOKABLE void pressSecondCustom();
+    Q_INVOKABLE void pressConfirm() { press(nullptr); }
+    Q_INVOKABLE void pressFirstCustom() { press(&NoticePopup::FirstCustomCase); }
+    Q_INVOKABLE void pressSecondCustom() { press(&NoticePopup::SecondCustomCase); }
 
     /// The two modal modes keep the look of the last opening.
     EnumPopupMode popupMode = EnumPopupMode::NOMAL_MODE;
@@ -98,7 +98,11 @@ Q_SIGNALS:
     /// However it closes, while it is still on the screen.
     void popupCloseEvent();
 
+protected:
+    void leave() override;
+
 private:
+    void press(void (NoticePopup::*told)());
     bool isWarning() const { return m_viewState == u"WARNING_MODE"; }
 
     static inline bool s_isPopup = false;

@@ -1,5 +1,3 @@
-pragma ComponentBehavior: Bound
-
 import QtQuick
 import learningtools.controls
 import learningtools.popups
@@ -11,58 +9,23 @@ PopupPaper {
     readonly property bool isWarning: popup.viewState === "WARNING_MODE"
 
     isCentred: popup.centerPopup
-    paper { width: Math.max(540, texts.width + 56); height: column.y + column.height + 28 }
+    paper { width: 540; height: column.y + column.height + 28 }
 
-    PopupHead {
-        id: head
-
-        color: view.isWarning ? Look.gold : Look.sky
-        height: 112
-
-        Item {
-            visible: view.isWarning
-            clip: true
-            width: parent.width
-            height: 12
-            anchors.bottom: parent.bottom
-
-            Repeater {
-                model: Math.ceil(head.width / 32) + 1
-
-                Rectangle {
-                    required property int index
-
-                    x: 32 * index - 8
-                    y: -8
-                    width: 12
-                    height: 28
-                    rotation: 35
-                    color: Look.ink
-                }
-            }
-        }
-        Picture {
-            file: "images/common/popupMark.png"
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: view.isWarning ? 12 : 0 }
-        }
-    }
+    MagpieHead { visible: !view.isWarning }
+    WarningHead { visible: view.isWarning }
     Column {
         id: column
 
-        y: head.height + 20
+        y: 132
         width: parent.width
         spacing: 20
 
         Column {
-            id: texts
-
-            width: Math.min(640, Math.max(top.implicitWidth, bottom.implicitWidth))
+            width: parent.width - 48
             spacing: 8
             anchors.horizontalCenter: parent.horizontalCenter
 
             Label {
-                id: top
-
                 objectName: "labTopText"
                 visible: text
                 text: view.popup.topText
@@ -73,8 +36,6 @@ PopupPaper {
                 width: parent.width
             }
             Label {
-                id: bottom
-
                 objectName: "labBottomText"
                 visible: text
                 text: view.popup.bottomText

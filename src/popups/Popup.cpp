@@ -2,6 +2,8 @@
 
 #include "popups/PopupLayer.h"
 
+#include <QPointer>
+
 Popup::Popup(QObject *parent)
     : QObject(parent)
 {
@@ -10,7 +12,7 @@ Popup::Popup(QObject *parent)
 
 Popup::~Popup()
 {
-    PopupLayer::instance().remove(*this);
+    leaveScreen();
 }
 
 void Popup::open(Owner owner, bool isModal)
@@ -27,12 +29,23 @@ void Popup::open(Owner owner, bool isModal)
 
 void Popup::close(bool commit, const QVariant &data)
 {
-    if (!m_isOpen)
+    if (!m_isOpen || m_isLeaving)
         return;
-    m_isOpen = false;
-    PopupLayer::instance().remove(*this);
-    Q_EMIT openChanged();
+    m_isLeaving = true;
+    const QPointer<Popup> self(this);
+    leave();
+    if (!self)
+        return;
+    m_isLeaving = false;
+    leaveScreen();
     Q_EMIT closed(commit, data);
+}
+
+void Popup::leaveScreen()
+{
+    m_isOpen = false;
+    Q_EMIT openChanged();
+    PopupLayer::instance().remove(*this);
 }
 
 QUrl Popup::viewIn(const QString &room, const QString &name)

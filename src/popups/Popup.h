@@ -37,7 +37,7 @@ public:
     /// Opening an open pop-up and closing a closed one do nothing.
     virtual void open(Owner owner, bool isModal = true);
     /// `commit` and `data` answer whoever opened it.
-    Q_INVOKABLE virtual void close(bool commit = false, const QVariant &data = {});
+    Q_INVOKABLE void close(bool commit = false, const QVariant &data = {});
 
     /// The view of a pop-up of this room or of a page: "popups", "NoticePopupView".
     static QUrl viewIn(const QString &room, const QString &name);
@@ -50,8 +50,15 @@ Q_SIGNALS:
     /// Something beside an open pop-up that is not modal was pressed. Whatever lies there has had its press by then.
     void pressedOutside();
 
+protected:
+    /// Called once for each closing, while it is still on the screen.
+    virtual void leave() { }
+
 private:
+    void leaveScreen();
+
     Owner m_owner = Owner::Application;
     bool m_isModal = true;
     bool m_isOpen = false;
+    bool m_isLeaving = false;
 };

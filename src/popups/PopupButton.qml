@@ -14,6 +14,7 @@ ImageButtonExLabel {
     implicitHeight: hasPicture ? shownPicture.implicitHeight : 48
     fontSize: 22
     color: hasPicture ? "transparent" : Look.ink
+    sunk: isDown ? Look.lip - 1 : 0
 
     Rectangle {
         visible: !button.hasPicture
@@ -27,11 +28,19 @@ ImageButtonExLabel {
     Rectangle {
         visible: !button.hasPicture
         z: -1
-        y: button.isDown ? Look.lip - 1 : 0
+        y: button.sunk
         width: parent.width
         height: parent.height
         radius: Look.tileRadius
-        color: button.isDown ? Look.chosen : button.isMain ? Look.go : button.state === "over" ? Look.tint : Look.paper
-        border { width: button.isMain ? 0 : Look.outline; color: Look.line }
+        color: {
+            const isOver = button.state === "over"
+            if (button.isMain)
+                return Qt.tint(Look.go, button.isDown ? Qt.alpha(Look.goLip, 0.35) : Qt.alpha("white", isOver ? 0.35 : 0))
+            return button.isDown ? Look.chosen : isOver ? Look.tint : Look.paper
+        }
+        border {
+            width: button.isMain ? 0 : button.isDown ? 2.5 : Look.outline
+            color: button.isDown ? Look.chosenEdge : Look.line
+        }
     }
 }

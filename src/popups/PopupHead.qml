@@ -1,17 +1,20 @@
 import QtQuick
 import learningtools.controls
 
-/* A coloured strip that fits into the upper corners of a paper. */
+/* A coloured strip that fits into the upper corners of a paper, inside its outline. */
 Item {
     id: head
 
     required property color color
 
-    width: parent?.width ?? 0
+    x: 1
+    y: 1
+    width: (parent?.width ?? 2) - 2
+    clip: true
 
     Rectangle {
         color: head.color
-        radius: Look.popupRadius
+        radius: Look.popupRadius - 1
         width: parent.width
         height: 2 * radius
     }

@@ -22,5 +22,6 @@ Item {
         y: area.isCentred ? Math.round((area.height - height) / 2) : 0
         radius: Look.popupRadius
         color: Look.paper
+        border { width: Look.outline; color: Look.line }
     }
 }

@@ -2,46 +2,27 @@
 
 #include "popups/Popup.h"
 
-#include <QPointer>
 #include <QQuickItem>
 
-/// One of the layers of the stage, which lie over each other: the screen, or an open pop-up. Where a pop-up above
-/// covers it, nothing on it can be pressed. Accepting a press above is not enough: pointer handlers below would get it,
-/// too.
+/// One of the layers of the stage: the screen, or an open pop-up. Where a pop-up above covers it, nothing on it is
+/// found. To accept a press above is not enough, because pointer handlers below would get it, too.
 class PressLayer : public QQuickItem
 {
     Q_OBJECT
     QML_ELEMENT
-    /// How many pop-ups lie below what is above this one: 0 for the screen, 1 for the lowest pop-up.
-    Q_PROPERTY(int level MEMBER level)
-    Q_PROPERTY(Popup *popup READ popup WRITE setPopup NOTIFY popupChanged)
+    Q_PROPERTY(Popup *popup MEMBER popup NOTIFY popupChanged)
 
 public:
     explicit PressLayer(QQuickItem *parent = nullptr);
 
-    Popup *popup() const { return m_popup; }
-    /// Hears of presses beside it, after whatever lies there has had its press and release.
-    void setPopup(Popup *popup);
+    bool isCoveredAt(QPointF point) const;
+    /// The toolkit asks for the first when the pointer hovers, and for the second when something is pressed.
+    bool contains(const QPointF &point) const override { return !isCoveredAt(point) && QQuickItem::contains(point); }
+    QRectF clipRect() const override { return isClosed ? QRectF() : QQuickItem::clipRect(); }
 
-    QRectF clipRect() const override;
-    bool contains(const QPointF &point) const override;
-
-    int level = 0;
+    Popup *popup = nullptr; ///< none is the screen
+    bool isClosed = false; ///< to the event that is under way
 
 Q_SIGNALS:
     void popupChanged();
-
-protected:
-    bool eventFilter(QObject *window, QEvent *event) override;
-    void itemChange(ItemChange change, const ItemChangeData &data) override;
-
-private:
-    bool isCoveredAt(QPointF scenePoint) const;
-
-    QPointer<Popup> m_popup;
-    QPointer<QQuickWindow> m_window;
-    bool m_isCovered = false; ///< where the pointer's current event is
-    bool m_isDrawing = false;
-    bool m_isPressedBeside = false;
-    bool m_hasClosed = false;
 };

@@ -10,7 +10,7 @@ Item {
     width: 558
     height: 180
 
-    WaitingMagpie { x: 24; y: 30 }
+    WaitingMagpie { x: 28; y: 44 }
     Label {
         objectName: "lblMessage"
         text: view.loading.message

@@ -35,12 +35,9 @@ void ReadyPopup::goOnToStart()
         [this] { m_timer = Clock::instance().later(startRemoveReadyTime, this, [this] { close(); }); });
 }
 
-void ReadyPopup::close(bool commit, const QVariant &data)
+void ReadyPopup::leave()
 {
-    if (!isOpen())
-        return;
     Clock::instance().cancel(m_timer);
     stopFade();
     Q_EMIT ReadyPopupEnd();
-    Popup::close(commit, data);
 }

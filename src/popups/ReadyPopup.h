@@ -12,7 +12,6 @@ public:
 
     /// "ready", which goes on to the start picture, "start" or "complete". Without its pictures it is over at once.
     void show(Owner owner, bool isModal = true, const QString &state = "ready");
-    void close(bool commit = false, const QVariant &data = {}) override;
 
     QString readyImage;
     QString startImage;
@@ -25,6 +24,9 @@ public:
 Q_SIGNALS:
     /// However it ends, while it is still on the screen.
     void ReadyPopupEnd();
+
+protected:
+    void leave() override;
 
 private:
     ReadyPopup() = default;

@@ -1,10 +1,9 @@
 import QtQuick
 import learningtools.controls
 
-/* The bird with its white rim, without the waves below it. */
-Picture {
-    file: "images/common/loading_study_end_01_v2.png"
-    sourceClipRect: Qt.rect(60, 0, 120, 120)
-    width: 120
-    height: 120
+/* The magpie that reads while the learner waits. */
+Image {
+    source: "magpie-reading-" + Look.skin + ".svg"
+    width: 110
+    height: 100
 }

@@ -1,4 +1,4 @@
-#include "popups/NoticePopup.h"
+#include "popups/InfomationPopup.h"
 #include "popups/Shown.h"
 
 #include <gtest/gtest.h>
@@ -6,40 +6,123 @@
 namespace
 {
 
-/// A button and an item with a pointer handler, which both count their presses.
+/// A button, an item with a pointer handler and a field to type in, all of which count what reaches them.
 const char Screen[] = R"(
     Item {
         objectName: "screen"
         property int presses: 0
+        property int wheels: 0
         anchors.fill: parent
         TapHandler { onTapped: ++parent.presses }
-        ImageButtonExLabel { text: "?"; width: 200; height: 752; onClicked: parent.presses += 10 }
+        WheelHandler { onWheel: ++parent.wheels }
+        ImageButtonExLabel { objectName: "button"; text: "?"; width: 200; height: 700; onClicked: parent.presses += 10 }
+        TextInput { objectName: "field"; x: 300; y: 700; width: 200; height: 40 }
     })";
+
+class PopupLayerTest : public testing::Test
+{
+protected:
+    PopupLayerTest()
+        : shown(Screen)
+        , screen(*shown.item("screen"))
+        , field(*shown.item("field"))
+    {
+        notice.useConfirmButton = true;
+    }
+
+    int presses() { return screen.property("presses").toInt(); }
+    QString typed() { return field.property("text").toString(); }
+
+    Shown shown;
+    QQuickItem &screen;
+    QQuickItem &field;
+    NoticePopup notice;
+};
 
 } // namespace
 
-TEST(PopupLayer, NothingBelowAModalPopupIsPressed)
+TEST_F(PopupLayerTest, NothingBelowAModalPopupIsPressed)
 {
-    Shown shown(Screen);
-    QQuickItem &screen = *shown.item("screen");
     const auto pressEverywhere = [&] {
         shown.picture();
         shown.click(100, 100);
-        shown.click(640, 700);
+        shown.click(640, 650);
+        shown.wheel(640, 650);
         shown.touch(1, 100, 100);
         shown.lift(1, 100, 100);
         shown.picture();
-        return screen.property("presses").toInt();
+        return presses();
     };
-    const int presses = pressEverywhere();
-    EXPECT_GT(presses, 20);
+    const int each = pressEverywhere();
+    EXPECT_GT(each, 20);
+    const int wheels = screen.property("wheels").toInt();
+    EXPECT_GT(wheels, 0);
 
-    NoticePopup notice;
-    notice.useConfirmButton = true;
     notice.open(Popup::Owner::LearningArea);
-    EXPECT_EQ(pressEverywhere(), presses);
+    EXPECT_EQ(pressEverywhere(), each);
+    EXPECT_EQ(screen.property("wheels").toInt(), wheels);
     shown.pressIn("btnConfirm");
     EXPECT_FALSE(notice.isOpen());
-    EXPECT_EQ(screen.property("presses").toInt(), presses);
-    EXPECT_EQ(pressEverywhere(), 2 * presses);
+    EXPECT_EQ(presses(), each);
+    EXPECT_EQ(pressEverywhere(), 2 * each);
+}
+
+TEST_F(PopupLayerTest, APressThatAPopupInterruptsIsNoClick)
+{
+    shown.press(100, 100);
+    notice.open(Popup::Owner::Application);
+    shown.release(100, 100);
+    shown.touch(1, 100, 100);
+    notice.close();
+    notice.open(Popup::Owner::Application);
+    shown.lift(1, 100, 100);
+    EXPECT_EQ(presses(), 0);
+    shown.pressIn("btnConfirm");
+    EXPECT_FALSE(notice.isOpen());
+}
+
+TEST_F(PopupLayerTest, AFieldIsTypedInOnlyWhileNothingModalLiesOverIt)
+{
+    field.forceActiveFocus();
+    shown.type("a");
+    notice.open(Popup::Owner::Application);
+    shown.type("b");
+    field.forceActiveFocus(); // as a page does that goes on meanwhile
+    shown.picture();
+    shown.type("c");
+    InfomationPopup::asks(Popup::Owner::Application, "", "?", {&screen, [](bool) {}});
+    notice.close();
+    shown.picture();
+    shown.type("d");
+    shown.pressIn("btnOk");
+    shown.type("e");
+    EXPECT_EQ(typed(), "ae");
+}
+
+TEST_F(PopupLayerTest, APopupMayGoOrComeAgainWhileItTellsOfItsEnd)
+{
+    int openings = 1;
+    QObject::connect(&notice, &Popup::closed, [&] {
+        if (++openings < 3)
+            notice.open(Popup::Owner::Application);
+    });
+    notice.open(Popup::Owner::Application);
+    shown.pressIn("btnConfirm");
+    EXPECT_TRUE(notice.isOpen());
+    shown.pressIn("btnConfirm");
+    EXPECT_FALSE(notice.isOpen());
+
+    for (const auto end : {&NoticePopup::popupCloseEvent, &NoticePopup::SecondCustomCase}) {
+        auto *own = new NoticePopup;
+        own->usingCustom = true;
+        QObject::connect(own, end, [own] { delete own; });
+        own->open(Popup::Owner::Application);
+        shown.pressIn("btnCustom2");
+        EXPECT_FALSE(NoticePopup::isPopup());
+    }
+    // and with whoever has it
+    std::make_unique<NoticePopup>()->open(Popup::Owner::Application);
+    EXPECT_FALSE(NoticePopup::isPopup());
+    shown.click(100, 100);
+    EXPECT_EQ(presses(), 10);
 }

@@ -66,6 +66,13 @@ void Window::click(int x, int y)
     release(x, y);
 }
 
+void Window::wheel(int x, int y)
+{
+    QWheelEvent event(QPointF(x, y), m_view.mapToGlobal(QPointF(x, y)), {}, {0, 120}, Qt::NoButton, Qt::NoModifier,
+        Qt::NoScrollPhase, false);
+    QCoreApplication::sendEvent(&m_view, &event);
+}
+
 void Window::touch(int finger, int x, int y)
 {
     QTest::touchEvent(&m_view, touchScreen()).press(finger, {x, y});

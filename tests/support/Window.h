@@ -18,6 +18,7 @@ public:
     void press(int x, int y);
     void release(int x, int y);
     void click(int x, int y);
+    void wheel(int x, int y);
     /// Fingers, numbered from 0.
     void touch(int finger, int x, int y);
     void lift(int finger, int x, int y);

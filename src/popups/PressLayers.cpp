@@ -1,0 +1,104 @@
+#include "popups/PressLayers.h"
+
+#include <QPointerEvent>
+
+#include <algorithm>
+#include <utility>
+
+namespace
+{
+
+/// The finger that an event is about; the others only rest or move.
+const QEventPoint &actingPoint(const QPointerEvent &event)
+{
+    const auto &points = event.points();
+    const auto acting = std::find_if(points.begin(), points.end(), [](const QEventPoint &point) {
+        return point.state() == QEventPoint::Pressed || point.state() == QEventPoint::Released;
+    });
+    return acting == points.end() ? points.first() : *acting;
+}
+
+} // namespace
+
+QList<PressLayer *> PressLayers::layers() const
+{
+    QList<PressLayer *> layers;
+    for (QQuickItem *child : childItems())
+        if (auto *layer = qobject_cast<PressLayer *>(child))
+            layers.append(layer);
+    return layers;
+}
+
+void PressLayers::layerAdded(PressLayer *layer)
+{
+    m_endsPresses |= layer->popup->isModal();
+    keepFocus();
+}
+
+/// Goes on with the event itself, because a layer may be closed only meanwhile: its clip is drawn, too.
+bool PressLayers::eventFilter(QObject *window, QEvent *event)
+{
+    if (!event->isPointerEvent() || static_cast<QPointerEvent *>(event)->points().isEmpty())
+        return false;
+    auto &pointer = *static_cast<QPointerEvent *>(event);
+    if (std::exchange(m_endsPresses, false)) {
+        // what was pressed before a modal pop-up came is not released into a click below it
+        for (const QEventPoint &point : pointer.points()) {
+            pointer.setExclusiveGrabber(point, nullptr);
+            pointer.clearPassiveGrabbers(point);
+        }
+    }
+
+    const QEventPoint::State state = actingPoint(pointer).state();
+    const QPointF place = mapFromScene(actingPoint(pointer).scenePosition());
+    if (state == QEventPoint::Pressed)
+        m_pressedBeside.clear();
+    for (PressLayer *layer : layers()) {
+        layer->isClosed = layer->isCoveredAt(place);
+        if (state == QEventPoint::Pressed && layer->popup && !layer->isClosed && !layer->popup->covers(place))
+            m_pressedBeside.append(layer);
+    }
+    window->event(event);
+    for (PressLayer *layer : layers())
+        layer->isClosed = false;
+
+    if (state == QEventPoint::Released)
+        for (const QPointer<PressLayer> &layer : std::exchange(m_pressedBeside, {}))
+            if (layer && layer->parentItem()) // its pop-up may have closed, and even opened again on another layer
+                Q_EMIT layer->popup->pressedOutside();
+    return true;
+}
+
+void PressLayers::itemChange(ItemChange change, const ItemChangeData &data)
+{
+    if (change == ItemSceneChange) {
+        if (m_window) {
+            m_window->removeEventFilter(this);
+            m_window->disconnect(this);
+        }
+        m_window = data.window;
+        if (m_window) {
+            m_window->installEventFilter(this);
+            // later, because an item that goes must have lost the focus before
+            connect(
+                m_window, &QQuickWindow::activeFocusItemChanged, this, &PressLayers::keepFocus, Qt::QueuedConnection);
+        }
+    }
+    QQuickItem::itemChange(change, data);
+}
+
+/// The topmost modal pop-up, or the screen, has the keys, or whatever lies above it. Each layer remembers its own
+/// focus.
+void PressLayers::keepFocus()
+{
+    const QList<PressLayer *> all = layers();
+    for (auto layer = all.rbegin(); m_window && layer != all.rend(); ++layer) {
+        const QQuickItem *focused = m_window->activeFocusItem();
+        if (focused && (*layer == focused || (*layer)->isAncestorOf(focused)))
+            return;
+        if (!(*layer)->popup || (*layer)->popup->isModal()) {
+            (*layer)->forceActiveFocus();
+            return;
+        }
+    }
+}
