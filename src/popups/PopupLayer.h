@@ -5,7 +5,7 @@
 #include <QAbstractListModel>
 #include <QtQml/qqml.h>
 
-/// The open pop-ups, the newest last, which lies on top. `PopupLayerView` shows them.
+/// The open pop-ups, the newest last, which lies on top. The `Stage` shows them.
 class PopupLayer : public QAbstractListModel
 {
     Q_OBJECT

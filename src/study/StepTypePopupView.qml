@@ -13,14 +13,7 @@ PopupPaper {
     objectName: "gMainContainer"
     paper { width: 800; height: 510 }
 
-    Image {
-        source: "type_head.svg"
-    }
-    Picture {
-        objectName: "popupMark"
-        file: "images/common/popupMark.png"
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top; bottomMargin: -112 }
-    }
+    MagpieHead { objectName: "popupMark" }
     Label {
         objectName: "lblMainText"
         text: view.popup.mainText
