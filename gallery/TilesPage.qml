@@ -1,0 +1,54 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import learningtools.controls
+
+/* The tiles and icons that wait for no picture. Each row: at rest, under the pointer, down, disabled. */
+Column {
+    spacing: 16
+
+    Repeater {
+        model: [
+            { kind: "white", icon: "speaker", text: "소리 설정" },
+            { kind: "go", icon: "check", text: "다 됐어요" },
+            { kind: "recording", icon: "record", text: "녹음하고 듣기" }
+        ]
+
+        Specimen {
+            id: row
+
+            required property var modelData
+
+            name: "TileButton, " + modelData.kind
+
+            Repeater {
+                model: 4
+
+                TileButton {
+                    required property int index
+
+                    kind: row.modelData.kind
+                    icon: row.modelData.icon
+                    text: row.modelData.text
+                    isMarked: index === 1
+                    selected: index === 2
+                    enabled: index !== 3
+                }
+            }
+        }
+    }
+    Specimen {
+        name: "Icon"
+
+        Repeater {
+            model: ["play", "pause", "stop", "record", "speaker", "microphone", "waves", "check", "cross"]
+
+            Icon {
+                required property string modelData
+
+                name: modelData
+                size: 48
+            }
+        }
+    }
+}

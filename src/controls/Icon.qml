@@ -1,0 +1,39 @@
+import QtQuick
+import learningtools.controls
+
+/* A drawn icon in one colour. It comes with the application, so it waits for no picture. */
+Image {
+    id: icon
+
+    /* "play", "pause", "stop", "record", "speaker", "microphone", "waves", "check" or "cross"; without one it is empty */
+    property string name
+    property color color: Look.ink
+    property int size: 24
+
+    readonly property var shapes: ({
+        play: solid("M17 11.5C17 8.8 19.8 7.2 22.1 8.6L38 19.9C40.6 21.8 40.6 26.2 38 28.1L22.1 39.4C19.8 40.8 17 39.2 17 36.5Z"),
+        pause: solid("M15 9h3a3 3 0 0 1 3 3v24a3 3 0 0 1 -3 3h-3a3 3 0 0 1 -3 -3v-24a3 3 0 0 1 3 -3Z"
+            + "M30 9h3a3 3 0 0 1 3 3v24a3 3 0 0 1 -3 3h-3a3 3 0 0 1 -3 -3v-24a3 3 0 0 1 3 -3Z"),
+        stop: solid("M16 11h16a5 5 0 0 1 5 5v16a5 5 0 0 1 -5 5h-16a5 5 0 0 1 -5 -5v-16a5 5 0 0 1 5 -5Z"),
+        record: lines("M7 24a17 17 0 1 0 34 0a17 17 0 1 0 -34 0Z") + solid("M15 24a9 9 0 1 0 18 0a9 9 0 1 0 -18 0Z"),
+        speaker: body("M8 19h7l10-9v28l-10-9H8Z") + lines("M32 18a9 9 0 0 1 0 12M37 12a17 17 0 0 1 0 24"),
+        microphone: body("M24 6a7 7 0 0 1 7 7v9a7 7 0 0 1 -14 0v-9a7 7 0 0 1 7 -7Z")
+            + lines("M10 23a14 14 0 0 0 28 0M24 37v5M17 42h14"),
+        waves: lines("M36 11a22 22 0 0 0 0 26M24 1a38 38 0 0 0 0 46"),
+        check: lines("M9 25l10 10L39 13"),
+        cross: lines("M12 12l24 24M36 12L12 36")
+    })
+
+    function solid(path: string): string { return "<path d='" + path + "' fill='TONE'/>" }
+    function lines(path: string): string {
+        return "<path d='" + path + "' fill='none' stroke='TONE' stroke-width='4' stroke-linecap='round'"
+            + " stroke-linejoin='round'/>"
+    }
+    function body(path: string): string { return "<path d='" + path + "' fill='TONE' fill-opacity='0.22'/>" + lines(path) }
+
+    source: name ? "data:image/svg+xml;utf8,<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 48 48'>"
+        + shapes[name].replace(/TONE/g, String(color).replace("#", "%23")) + "</svg>" : ""
+    width: size
+    height: size
+    sourceSize { width: size; height: size }
+}

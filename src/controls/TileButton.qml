@@ -1,0 +1,96 @@
+import QtQuick
+import learningtools.controls
+
+/* A letter tile with an icon and a text. It draws itself, so it waits for no picture. */
+Item {
+    id: button
+
+    /* as Icon.name */
+    property alias icon: icon.name
+    property alias text: label.text
+    property alias fontSize: label.fontSize
+    property alias iconSize: icon.size
+    /* "white"; "go", the one thing to press next; or "recording" */
+    property string kind: "white"
+    /* stays sunk while what it has begun goes on */
+    property bool selected: false
+    /* looks as if the pointer were over it */
+    property bool isMarked: false
+    property int lip: Look.lip
+    property int radius: Look.tileRadius
+
+    readonly property bool isWhite: kind === "white"
+    readonly property bool isDown: logic.state === "down" || selected
+    readonly property bool isOver: logic.state === "over" || isMarked
+    readonly property color faceColour: kind === "go" ? Look.go : kind === "recording" ? Look.recording : Look.paper
+    readonly property color lipColour: kind === "go" ? Look.goLip : kind === "recording" ? Look.recordingLip : Look.line
+    readonly property color contentColour: !enabled ? Look.offText : kind === "recording" ? Look.paper : Look.ink
+
+    signal clicked()
+
+    function mixed(colour: color, other: color, part: real): color {
+        return Qt.tint(colour, Qt.rgba(other.r, other.g, other.b, part))
+    }
+
+    implicitWidth: content.implicitWidth + 48
+    implicitHeight: 48 + lip
+
+    ImageButtonExLabelLogic {
+        id: logic
+
+        enabled: button.enabled
+    }
+    Rectangle {
+        y: button.lip
+        width: parent.width
+        height: face.height
+        radius: button.radius
+        color: !button.enabled ? Look.offLip : button.isDown && button.isWhite ? Look.chosenEdge : button.lipColour
+    }
+    Rectangle {
+        id: face
+
+        y: button.isDown ? button.lip - 1 : 0
+        width: parent.width
+        height: parent.height - button.lip
+        radius: button.radius
+        color: !button.enabled ? Look.off
+            : button.isDown ? (button.isWhite ? Look.chosen : button.mixed(button.faceColour, button.lipColour, 0.35))
+            : !button.isOver ? button.faceColour
+            : button.isWhite ? Look.tint : button.mixed(button.faceColour, Look.paper, button.kind === "go" ? 0.35 : 0.12)
+        border {
+            width: !button.enabled || !button.isWhite ? 0 : button.isDown ? 2.5 : Look.outline
+            color: button.isDown ? Look.chosenEdge : Look.line
+        }
+
+        Row {
+            id: content
+
+            spacing: Math.round(label.fontSize * 0.4)
+            anchors.centerIn: parent
+
+            Icon {
+                id: icon
+
+                visible: name
+                color: button.contentColour
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Label {
+                id: label
+
+                visible: text
+                fontSize: 18
+                bold: true
+                color: button.contentColour
+                width: Math.min(implicitWidth, button.width - 16 - (icon.visible ? icon.width + content.spacing : 0))
+                anchors.verticalCenter: parent.verticalCenter
+            }
+        }
+    }
+    TouchArea {
+        logic: logic
+        anchors.fill: parent
+        onTapped: button.clicked()
+    }
+}
