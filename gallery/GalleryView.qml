@@ -4,6 +4,7 @@ import QtQuick
 import QtQuick.Window
 import learningtools.controls
 import learningtools.gallery
+import learningtools.popups
 
 /* Chooses a page on the left, skin and machine above, and shows the page on paper as large as a study's. */
 Window {
@@ -21,11 +22,8 @@ Window {
         /* views read skin and machine when they are made */
         onChanged: page.show(page.name)
     }
-    Item {
-        width: 1280
-        height: 752
-        scale: Math.min(window.width / width, window.height / height)
-        anchors.centerIn: parent
+    Stage {
+        anchors.fill: parent
 
         Row {
             spacing: 32

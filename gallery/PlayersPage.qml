@@ -2,6 +2,7 @@ import QtQuick
 import learningtools.controls
 import learningtools.gallery
 import learningtools.media
+import learningtools.study
 
 /* What plays sounds and films. */
 Column {

@@ -1,16 +1,17 @@
 import QtQuick
 import learningtools.controls
 import learningtools.media
+import learningtools.study
 
-/* The buttons of a SoundPlayer. Whoever shows a volume control opens it beside btnVolume. */
+/* The buttons of a SoundPlayer. The last one opens its volume. */
 Row {
     id: view
 
     required property SoundPlayer player
-    property alias btnVolume: volume
 
     spacing: 8
 
+    VolumeCallout { id: volumeCallout; player: view.player }
     ImageButton {
         icon: "play"
         onClicked: {
@@ -31,8 +32,10 @@ Row {
         onClicked: view.player.stop()
     }
     ImageButton {
-        id: volume
+        id: btnVolume
 
+        objectName: "btnVolume"
         icon: "speaker"
+        onClicked: volumeCallout.openAt(btnVolume)
     }
 }
