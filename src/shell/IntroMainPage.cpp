@@ -1,5 +1,26 @@
 #include "shell/IntroMainPage.h"
 
+#include "controls/Look.h"
+#include "media/DefaultEffectEnum.h"
+#include "media/EffectPlayer.h"
+
+#include <QCoreApplication>
+
+IntroMainPage::IntroMainPage()
+{
+    SetupPage::applyVolume();
+    EffectPlayer::instance().play(DefaultEffectEnum::START_BG);
+
+    m_lwSetting.verticalPosition = LayerWindowPosition::MIDDLE;
+    m_lwSetting.radius = Look::popupRadius();
+    m_lwSetting.backgroundColor = Look::paper();
+    m_lwSetting.setPanel(&m_setup, Popup::viewIn("shell", "SetupPageView"));
+    connect(&m_setup, &SetupPage::Close, this, [this] {
+        m_lwSetting.close(true);
+        setSetupDone(true);
+    });
+}
+
 void IntroMainPage::setTitles(const QString &bookTitle, const QString &unitTitle)
 {
     m_bookTitle = bookTitle;
@@ -11,4 +32,30 @@ void IntroMainPage::setReady(bool isReady)
 {
     m_isReady = isReady;
     Q_EMIT readyChanged();
+}
+
+QString IntroMainPage::version()
+{
+    return "v" + QCoreApplication::applicationVersion();
+}
+
+void IntroMainPage::start()
+{
+    EffectPlayer::instance().stop(DefaultEffectEnum::START_BG);
+    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    Q_EMIT StartLearning();
+}
+
+void IntroMainPage::openSetup()
+{
+    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    setSetupDone(false);
+    m_setup.open();
+    m_lwSetting.openBeside({0, 0, 1280, 752}, true);
+}
+
+void IntroMainPage::setSetupDone(bool isDone)
+{
+    m_isSetupDone = isDone;
+    Q_EMIT setupDoneChanged();
 }

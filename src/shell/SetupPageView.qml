@@ -1,0 +1,170 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import learningtools.controls
+import learningtools.shell
+
+Item {
+    id: view
+
+    required property SetupPage panel
+
+    width: 547
+    height: 467
+
+    /* One half: a picture, a question, a slider from soft to loud, and a button to try it. */
+    component Half: Rectangle {
+        id: half
+
+        property alias picture: picture.source
+        property alias question: question.text
+        property alias icon: icon.name
+        property alias value: slider.value
+        property alias sliderName: slider.objectName
+
+        signal moved(value: real)
+
+        y: 64
+        width: 246
+        height: 316
+        radius: 18
+        color: Look.mist
+
+        Image { id: picture }
+        Label {
+            id: question
+
+            fontSize: 18
+            bold: true
+            horizontalAlignment: Text.AlignHCenter
+            y: 134
+            width: parent.width
+            height: 28
+        }
+        Icon {
+            id: icon
+
+            color: Look.softInk
+            size: 28
+            x: 14
+            y: 174
+        }
+        HSliderExtention {
+            id: slider
+
+            x: 42
+            y: 166
+            width: 194
+            onMoved: half.moved(value)
+        }
+        Label { text: "작게"; fontSize: 14; bold: true; color: Look.softInk; x: 52; y: 208 }
+        Label {
+            text: "크게"
+            fontSize: 14
+            bold: true
+            color: Look.softInk
+            y: 208
+            anchors { right: parent.right; rightMargin: 20 }
+        }
+    }
+
+    Rectangle {
+        radius: Look.popupRadius
+        border { width: Look.outline; color: Look.line }
+        anchors.fill: parent
+    }
+    Label {
+        text: "소리 확인하기"
+        fontSize: 24
+        bold: true
+        y: 20
+        anchors.horizontalCenter: parent.horizontalCenter
+    }
+    Half {
+        x: 20
+        picture: view.panel.listeningPicture
+        question: "소리가 잘 들리나요?"
+        icon: "speaker"
+        sliderName: "volumeSlider"
+        value: view.panel.volume
+        onMoved: volume => view.panel.volume = volume
+
+        TileButton {
+            objectName: "btnPlay"
+            icon: "play"
+            text: "소리 들어 보기"
+            selected: view.panel.isPlaying
+            x: 16
+            y: 248
+            width: 214
+            onClicked: view.panel.pressPlay()
+        }
+    }
+    Half {
+        x: 281
+        picture: view.panel.speakingPicture
+        question: "내 목소리도 잘 들리나요?"
+        icon: "microphone"
+        sliderName: "gainSlider"
+        value: view.panel.gain
+        onMoved: gain => view.panel.gain = gain
+
+        Icon {
+            visible: view.panel.isRecording
+            name: "waves"
+            color: Look.frame
+            size: 48
+            x: 10
+            y: 21
+        }
+        Rectangle {
+            x: 156
+            y: 6
+            width: 46
+            height: 108
+            radius: 12
+
+            Column {
+                spacing: 2.5
+                x: 8
+                y: 7.5
+
+                Repeater {
+                    model: 12
+
+                    Rectangle { width: 30; height: 5.5; radius: 2.5; color: Look.line; opacity: 0.7 }
+                }
+            }
+            ImageVGaugebar {
+                objectName: "ivgMicVolume"
+                gaugeImage: "qrc:/qt/qml/learningtools/shell/level.svg"
+                maxValue: 2
+                value: view.panel.level
+                x: 8
+                y: 6
+            }
+        }
+        TileButton {
+            objectName: "btnRecord"
+            kind: "recording"
+            icon: view.panel.isRecording ? "stop" : "record"
+            text: view.panel.isRecording ? "멈추고 듣기" : "녹음하고 듣기"
+            selected: view.panel.isRecording
+            x: 16
+            y: 248
+            width: 214
+            onClicked: view.panel.pressRecord()
+        }
+    }
+    TileButton {
+        objectName: "btnSetupClose"
+        kind: "go"
+        icon: "check"
+        text: "다 됐어요"
+        fontSize: 20
+        y: 395
+        width: 240
+        anchors.horizontalCenter: parent.horizontalCenter
+        onClicked: view.panel.close()
+    }
+}
