@@ -12,8 +12,8 @@ Window {
     required property KXLearningToolsMobile shell
 
     title: "학습툴"
-    width: 1280
-    height: 752
+    width: Screen.width
+    height: Screen.height
     visible: true
     visibility: Window.FullScreen
     color: Look.paper
