@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/UtilApi.h"
 #include "study/StudyPageGroup.h"
 
 namespace fallback
@@ -16,7 +17,7 @@ public:
     QUrl view() const override { return viewIn("fallback", "MobileUnsupportedView"); }
     void setLearningStepHistory(std::shared_ptr<LearningStepHistory> history) override;
     DownloadJobs downloadImagesInfo() const override;
-    void startStudy(int = -1) override { }
+    void startStudy(int = -1) override { UtilApi::tracelog("MAIN", "시작 호출 됨!!!"); }
     void endStudy(EndStudyEvent &) override { }
 
     Q_INVOKABLE void nextStudy() { invokeEndStudy(); }
