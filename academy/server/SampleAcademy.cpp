@@ -46,8 +46,10 @@ QString menuXml(const QString &groups)
     QString xml = "<TEMPLETE><MENU>";
     for (const QString &group : groups.split("\r\n")) {
         xml += "<LOGICALSTEP MENUCD=\"" + group.section(':', 0, 0) + "\">";
-        for (const QString &step : group.section(':', 1).simplified().split(' '))
-            xml += "<PHYSICALSTEP MENUCD=\"M" + step + "\" STEPCD=\"" + step + "\" USE_YN=\"Y\"/>";
+        for (const QString &step : group.section(':', 1).simplified().split(' ')) {
+            const QString menu = step == "ESSAY" || step == "DEVTEST" ? step : 'M' + step;
+            xml += "<PHYSICALSTEP MENUCD=\"" + menu + "\" STEPCD=\"" + step + "\" USE_YN=\"Y\"/>";
+        }
         xml += "</LOGICALSTEP>";
     }
     return xml + "</MENU></TEMPLETE>";

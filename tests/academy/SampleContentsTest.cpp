@@ -155,6 +155,28 @@ TEST_F(SampleContents, EveryOneOpensWithAllItsFilesAndAsksOnlyWhatCanBeAnswered)
     }
 }
 
+TEST_F(SampleContents, EveryStepCanBeStudiedAtBothLevels)
+{
+    for (const char *level : {"ELE", "MID"}) {
+        const QString trees = academy.value(
+            "select group_concat(t.TEMPLETE_XML) from CONTENTS_MST c"
+            " join BOOK_MST b on b.SERIES_CD = c.SUB_CATEGORY_CD and b.BOOK_CD = c.UNIT_LEVEL"
+            " join LEVEL_GROUP_MST g on g.CW_LEVEL_CD = b.CW_LEVEL_CD"
+            " join TEMPLETE_MST t on t.STUDY_TYPE_CD = c.STUDY_TYPE and t.LEVEL_GROUP_CD = g.LEVEL_GROUP_CD"
+            " where t.VERSION = 'RELEASE' and g.LEVEL_GROUP_CD = ?",
+            {level});
+        int steps = 0;
+        for (const auto &[step, text] : EnumTexts<StudyStepCodeEnum>::all) {
+            const QString code = text;
+            if (!Convert<StudyMenuCodeEnum>('M' + code) && !Convert<StudyMenuCodeEnum>(code))
+                continue;
+            ++steps;
+            EXPECT_TRUE(trees.contains("STEPCD=\"" + code + '"')) << level << ' ' << qPrintable(code);
+        }
+        EXPECT_EQ(steps, 50);
+    }
+}
+
 TEST_F(SampleContents, TheReadmeStartsWhatItsUserCanStudy)
 {
     QFile readme(ACADEMY_FOLDER "/../README.md");
