@@ -1,0 +1,69 @@
+#include "pagebench/PageBench.h"
+
+#include "downloads/LearningStartChecker.h"
+#include "globals/AppGlobalInfos.h"
+#include "pages/report/ReportPage.h"
+#include "popups/LoadingPopup.h"
+
+PageBench::PageBench(const QString &page)
+    : m_page(page)
+{
+    LoadingPopup::getInstance().setLoading(std::make_unique<ProgressLoading>());
+    connect(
+        &m_startUp, &StartUp::started, this, [this] { m_login.begin(m_startUp.executeArgs(), m_startUp.edition()); });
+    connect(&m_login, &Login::loggedIn, this, [this] {
+        LearningStartChecker::getInstnace().addDoTask("getContents");
+        m_downloads.begin(AppGlobalInfos::getInstance().downloadSeverInfo(), !m_startUp.isResourceDownComplete());
+    });
+    connect(&m_login, &Login::finished, &m_contents, &ContentsLoading::getContents);
+    connect(&m_downloads, &StudyDownloads::readyToStart, this, &PageBench::open);
+    connect(&m_pages, &PageLife::studyEnded, this, [this](const LearningEvent &event) {
+        qInfo("The step has ended at %d %%.", event.progressRate);
+        m_pages.endStudy();
+    });
+    connect(&m_pages, &PageLife::commanded, this, [](const SPGCommand &command) {
+        qInfo("The page asks for %s.", command.commandEnums ? qPrintable(value(*command.commandEnums)) : "nothing");
+    });
+
+    connect(&m_startUp, &StartUp::exitWanted, this, &PageBench::exitWanted);
+    connect(&m_login, &Login::exitWanted, this, &PageBench::exitWanted);
+    connect(&m_contents, &ContentsLoading::exitWanted, this, &PageBench::exitWanted);
+    connect(&m_downloads, &StudyDownloads::exitWanted, this, &PageBench::exitWanted);
+    m_startUp.initialize();
+}
+
+void PageBench::start(const QString &invocation)
+{
+    m_startUp.externalInvokeListener(invocation);
+    m_startUp.resourceDownComplete();
+}
+
+void PageBench::open()
+{
+    LearningManager &study = *LearningManager::current();
+    const MenuStepInfo::Node root = study.currentMenuStep();
+    study.currentContents()->wordStudyPossibleCheck();
+    m_pages.pageFactory().option = &study.learningOptions();
+    m_pages.pageFactory().canTyping = true;
+    const auto step = Convert<StudyStepCodeEnum>(m_page);
+    const auto history = root->getLearningHistory(m_page);
+    if (!step)
+        openReport();
+    else if (history && history->menuCode)
+        m_pages.loadStudyPageGroupByStep(*step, *history->menuCode);
+    else
+        qFatal("The contents has no step %s.", qPrintable(m_page));
+}
+
+void PageBench::openReport()
+{
+    for (const auto &group : LearningManager::current()->currentMenuStep()->submenus().values()) {
+        for (const auto &step : group->submenus().values()) {
+            LearningStepHistory &history = *step->learningStepHistory;
+            history.selectedQuestCount = 1;
+            history.maxKXPoint = 100;
+            history.addUserAnswer("0", history.createUserAnswer(true, 20 + 7 * int(step->menuCode.size()), 0));
+        }
+    }
+    m_pages.loadStudyPageGroup(std::make_unique<report::ReportPage>());
+}

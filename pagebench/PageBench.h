@@ -1,0 +1,37 @@
+#pragma once
+
+#include "shell/ContentsLoading.h"
+#include "shell/Login.h"
+#include "shell/PageLife.h"
+#include "shell/StartUp.h"
+
+/// One study page alone: it logs a student in, loads a contents, and opens the page of a single step.
+class PageBench : public QObject
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("the program makes it")
+    Q_PROPERTY(PageLife *pages READ pages CONSTANT FINAL)
+
+public:
+    /// The step's code, or "ReportPage", which is shown with all steps done.
+    explicit PageBench(const QString &page);
+
+    /// Takes the hub's call.
+    void start(const QString &invocation);
+    PageLife *pages() { return &m_pages; }
+
+Q_SIGNALS:
+    void exitWanted();
+
+private:
+    void open();
+    void openReport();
+
+    const QString m_page;
+    StartUp m_startUp;
+    Login m_login;
+    StudyDownloads m_downloads;
+    ContentsLoading m_contents{m_startUp.executeArgs(), m_downloads};
+    PageLife m_pages{m_downloads};
+};

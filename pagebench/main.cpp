@@ -1,0 +1,91 @@
+#include "pagebench/PageBench.h"
+#include "pagebench/Script.h"
+#include "server/ClassServer.h"
+#include "server/Database.h"
+
+#include <QCommandLineParser>
+#include <QDir>
+#include <QFile>
+#include <QGuiApplication>
+#include <QQmlApplicationEngine>
+#include <QTemporaryDir>
+
+namespace
+{
+
+struct Sample {
+    QString user;
+    QString contents;
+    QString homework;
+};
+
+/// Who studies the step where. The report is that of a homework, for its ranking.
+Sample sampleOf(const QString &page, const QString &level, const QString &academy)
+{
+    const bool isMiddle = level == "MID";
+    if (page == "ReportPage")
+        return isMiddle ? Sample{"haeun", "3000", "9011"} : Sample{"minjun", "2000", "9005"};
+    Database database(academy, Database::Access::ReadOnly);
+    Statement contents(database,
+        "select c.RAWID from CONTENTS_MST c"
+        " join BOOK_MST b on b.COMPANY_CD = c.CATEGORY_CD and b.SERIES_CD = c.SUB_CATEGORY_CD"
+        " and b.BOOK_CD = c.UNIT_LEVEL"
+        " join LEVEL_GROUP_MST g on g.CW_LEVEL_CD = b.CW_LEVEL_CD and g.LEVEL_GROUP_CD = ?"
+        " join TEMPLETE_MST t on t.STUDY_TYPE_CD = c.STUDY_TYPE and t.LEVEL_GROUP_CD = g.LEVEL_GROUP_CD"
+        " and t.VERSION = 'RELEASE' and instr(t.TEMPLETE_XML, ?) > 0"
+        " order by c.RAWID",
+        {level, "STEPCD=\"" + page + '"'});
+    if (!contents.next())
+        throw Refusal("no contents of the level " + level + " has the step " + page);
+    return {isMiddle ? "haeun" : "minjun", contents.text(0), "-1"};
+}
+
+} // namespace
+
+/// Shows one study page with the data of the sample academy. FOLDER holds the academy's files, as academy/make lays
+/// them out.
+int main(int argc, char **argv)
+{
+    QGuiApplication application(argc, argv);
+    application.setApplicationName("learningtools pagebench");
+    QCommandLineParser parser;
+    parser.addHelpOption();
+    parser.addPositionalArgument("FOLDER", "The academy's files.");
+    parser.addPositionalArgument("PAGE", "The code of a step, such as VCCU, or ReportPage.");
+    const QCommandLineOption level("level", "ELE or MID.", "LEVEL", "ELE");
+    const QCommandLineOption contents("contents", "Other contents than the first that has the step.", "N");
+    const QCommandLineOption script("script", "What to do, such as \"press btnNext; save /tmp/a.png\".", "SCRIPT");
+    parser.addOptions({level, contents, script});
+    parser.process(application);
+    const QStringList arguments = parser.positionalArguments();
+    if (arguments.size() != 2)
+        parser.showHelp(1);
+
+    // a class server of its own, so that several benches stand side by side
+    const QTemporaryDir academy;
+    for (const QFileInfo &entry : QDir(arguments.first()).entryInfoList({"files", "sound.times"}))
+        QFile::link(entry.absoluteFilePath(), academy.filePath(entry.fileName()));
+    try {
+        const ClassServer server({.folder = academy.path()});
+        Sample sample = sampleOf(arguments.last(), parser.value(level), academy.filePath("academy.db"));
+        if (parser.isSet(contents))
+            sample.contents = parser.value(contents);
+
+        PageBench bench(arguments.last());
+        QObject::connect(&bench, &PageBench::exitWanted, &application, [] { QCoreApplication::exit(1); });
+        bench.start(QString("hub://start?h=127.0.0.1&p=%1&t=S&u=%2&w=%2&s=KX&i=&c=%3&k=%4&e=-1&l=%5")
+                        .arg(server.port())
+                        .arg(sample.user, sample.contents, sample.homework, parser.value(level)));
+        QQmlApplicationEngine engine;
+        engine.addImportPath("qrc:/qt/qml");
+        engine.setInitialProperties({{"bench", QVariant::fromValue(&bench)}});
+        engine.load(QUrl("qrc:/qt/qml/learningtools/pagebench/PageBenchView.qml"));
+        if (!parser.isSet(script))
+            return application.exec();
+        auto &window = *qobject_cast<QQuickWindow *>(engine.rootObjects().value(0));
+        return runScript(parser.value(script), *bench.pages(), window) ? 0 : 1;
+    } catch (const Refusal &refusal) {
+        qCritical("%s", refusal.what());
+        return 1;
+    }
+}
