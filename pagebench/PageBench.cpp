@@ -2,7 +2,6 @@
 
 #include "downloads/LearningStartChecker.h"
 #include "globals/AppGlobalInfos.h"
-#include "pages/report/ReportPage.h"
 #include "popups/LoadingPopup.h"
 
 PageBench::PageBench(const QString &page)
@@ -65,5 +64,5 @@ void PageBench::openReport()
             history.addUserAnswer("0", history.createUserAnswer(true, 20 + 7 * int(step->menuCode.size()), 0));
         }
     }
-    m_pages.loadStudyPageGroup(std::make_unique<report::ReportPage>());
+    m_pages.loadReport();
 }

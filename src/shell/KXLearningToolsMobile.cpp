@@ -3,7 +3,6 @@
 #include "downloads/LearningStartChecker.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/ANEHWKeyboard.h"
-#include "pages/report/ReportPage.h"
 
 namespace
 {
@@ -43,7 +42,7 @@ void KXLearningToolsMobile::joinStudy()
     connect(&m_steps, &StepChoice::learningEntered, this, &KXLearningToolsMobile::enterLearning);
     connect(&m_steps, &StepChoice::saveWanted, this,
         [this](bool complete, bool isForced) { m_saving.saveHistory(complete, isForced); });
-    connect(&m_steps, &StepChoice::reportWanted, this, &KXLearningToolsMobile::showReport);
+    connect(&m_steps, &StepChoice::reportWanted, &m_pages, &PageLife::loadReport);
     connect(&m_contents, &ContentsLoading::saveComplete, &m_saving, &SavingAndExit::saveComplete);
     connect(&m_contents, &ContentsLoading::saveComplete, &m_steps.quizGate(), &QuizGate::saveCompleted);
 
@@ -102,10 +101,4 @@ void KXLearningToolsMobile::enterLearning()
     Q_EMIT learningEntered();
     m_intro.release()->deleteLater(); // its view goes first
     Q_EMIT introChanged();
-}
-
-void KXLearningToolsMobile::showReport()
-{
-    m_pages.clearContainer();
-    m_pages.loadStudyPageGroup(std::make_unique<report::ReportPage>());
 }

@@ -56,7 +56,6 @@ private:
     void displayIntro();
     void startLearningHandler();
     void enterLearning();
-    void showReport();
 
     StartUp m_startUp;
     Login m_login;

@@ -5,6 +5,7 @@
 #include "globals/AppGlobalInfos.h"
 #include "globals/CodeManager.h"
 #include "media/DefaultEffectEnum.h"
+#include "pages/report/ReportPage.h"
 #include "popups/LoadingPopup.h"
 #include "records/LearningManager.h"
 
@@ -65,6 +66,14 @@ void PageLife::loadStudyPageGroupByStep(StudyStepCodeEnum step, StudyMenuCodeEnu
     page->setLearningStepHistory(study.getCurrentLearningHistory(step));
     announce(menu);
     loadStudyPageGroup(std::move(page));
+}
+
+void PageLife::loadReport()
+{
+    clearContainer();
+    m_title = "학습 결과";
+    m_background = "images/main/userskin/{level}/skin_bg_mquiz_v4.png";
+    loadStudyPageGroup(std::make_unique<report::ReportPage>());
 }
 
 void PageLife::announce(StudyMenuCodeEnum menu)

@@ -31,7 +31,8 @@ public:
     /// Loads the step's page. The page that is there already stays, unless `anew`; in listening contents it goes on
     /// with the next script when there is one.
     void loadStudyPageGroupByStep(StudyStepCodeEnum step, StudyMenuCodeEnum menu, bool anew = false);
-    void loadStudyPageGroup(std::unique_ptr<StudyPageGroup> page);
+    /// What the learner has earned; the study's last page.
+    void loadReport();
     void endStudy();
     void clearContainer();
     /// Whose step is about to come: the title and the background are its already.
@@ -62,6 +63,7 @@ private:
         Ended,
     };
 
+    void loadStudyPageGroup(std::unique_ptr<StudyPageGroup> page);
     void listenTo(StudyPageGroup &page);
     void spgCommandListener(SPGCommand &command);
     void jobEnded(const QString &job);

@@ -167,7 +167,7 @@ TEST_F(SampleContents, EveryStepCanBeStudiedAtBothLevels)
             {level});
         int steps = 0;
         for (const auto &[step, text] : EnumTexts<StudyStepCodeEnum>::all) {
-            const QString code = text;
+            const QString code = QString::fromUtf16(text);
             if (!Convert<StudyMenuCodeEnum>('M' + code) && !Convert<StudyMenuCodeEnum>(code))
                 continue;
             ++steps;
