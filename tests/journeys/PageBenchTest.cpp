@@ -11,8 +11,8 @@ TEST(PageBench, ShowsAPageAloneAndDoesWhatAScriptSays)
     const TestAcademy academy;
     offerFiles(academy);
     const QString picture = academy.filesFolder() + "/page.png";
-    const auto bench = startProgram(PAGEBENCH,
-        {academy.filesFolder() + "/..", "PAWR", "--level", "MID", "--script", "press btn_nextStudy; save " + picture});
+    const auto bench = startProgram(
+        PAGEBENCH, {academy.filesFolder() + "/..", "PAWR", "--script", "press btn_nextStudy; save " + picture});
     ASSERT_TRUE(waitUntil([&] { return bench->state() == QProcess::NotRunning; }));
     EXPECT_EQ(bench->exitCode(), 0);
     EXPECT_EQ(QImage(picture).size(), QSize(1280, 752));

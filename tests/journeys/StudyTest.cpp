@@ -67,7 +67,10 @@ TEST(Study, AStepLeftHalfWayGoesOnWhereItWas)
 TEST(Study, ATutorLooksAroundAndLeavesNothingBehind)
 {
     Screen screen;
-    screen.study({.user = "sora", .type = "T"});
+    screen.start({.user = "sora", .type = "T"});
+    ASSERT_TRUE(screen.press("btnStart"));
+    ASSERT_TRUE(screen.press("btnChoiceType"));
+    ASSERT_TRUE(screen.press("btnConfirm"));
     ASSERT_TRUE(screen.choose("퀴즈"));
     EXPECT_TRUE(screen.waitFor([&] { return screen.reads("퀴즈") && screen.sees("btn_nextStudy"); }));
     quit(screen);
