@@ -2,6 +2,12 @@
 
 #include "foundation/Log2File.h"
 
+void StudyPageGroup::runCommand(SPGCommand &command)
+{
+    if (command.commandEnums)
+        traceLog(value(*command.commandEnums) + ' ' + textForm(command.data));
+}
+
 void StudyPageGroup::traceLog(const QString &message) const
 {
     Log2File::getInstance().logging(this, Log2File::INFO, "{0}", message);

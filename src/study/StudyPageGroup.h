@@ -52,7 +52,8 @@ public:
     virtual void pauseStudy() { }
     /// Whatever still runs stops here.
     virtual void endStudy(EndStudyEvent &event) = 0;
-    virtual void runCommand(SPGCommand &) { }
+    /// What a page has no use for is only logged.
+    virtual void runCommand(SPGCommand &command);
 
 protected:
     /// An answer has been saved into the history.

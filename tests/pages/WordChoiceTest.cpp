@@ -2,9 +2,16 @@
 
 #include "foundation/AppDirInfoExtend.h"
 #include "globals/AppGlobalInfos.h"
+#include "media/SoundJournal.h"
+#include "pages/StudyPageFactory.h"
 #include "popups/PopupLayer.h"
+#include "popups/Shown.h"
+#include "study/PageArea.h"
 #include "support/MovedClock.h"
 #include "support/SoundPlatform.h"
+#include "support/TestSounds.h"
+
+#include <QDir>
 
 #include <gtest/gtest.h>
 
@@ -46,6 +53,11 @@ struct WordChoice : testing::Test {
         for (const auto &question : history->stepQuestions().values())
             marks.append(question->qId + dynamic_cast<const VocaStepQuestion &>(*question).selected);
         return marks.join(' ');
+    }
+    static void end(WordChoicePage &page)
+    {
+        EndStudyEvent event;
+        page.endStudy(event);
     }
     static QString notice()
     {
@@ -96,10 +108,7 @@ TEST_F(WordChoice, GoesOnWithTheFirstWordThatWasNotHeard)
     auto page = open({"cloud", "storm", "boots"});
     page->startStudy();
     ASSERT_TRUE(clock.advanceUntil([&] { return page->rows().first()->isHeard(); }));
-    EndStudyEvent event;
-    page->endStudy(event);
-    clock.advance(10'000);
-    EXPECT_EQ(recorded(), "cloudN");
+    end(*page);
 
     // the list has changed meanwhile
     page = open({"rain", "cloud", "storm"});
@@ -112,6 +121,77 @@ TEST_F(WordChoice, GoesOnWithTheFirstWordThatWasNotHeard)
     EXPECT_FALSE(page->isFinished());
 }
 
+TEST_F(WordChoice, StopsWithThePageAndGoesOnWithIt)
+{
+    QDir().mkpath(AppDirInfoExtend::instance().dataStudyWords());
+    for (const char *file : {"cloud.mp3", "storm.mp3"})
+        QFile::copy(makeSound("word.mp3", 2000), AppGlobalInfos::getFullPathOfWord(file));
+    const SoundJournal journal;
+    const auto page = open({"cloud", "storm"});
+    const auto isAnythingOpen = [] { return !PopupLayer::instance().popups().isEmpty(); };
+    page->startStudy();
+    clock.advance(2000); // into the first word
+    ASSERT_EQ(journal.sounds().size(), 1);
+    end(*page);
+    clock.advance(10'000);
+    EXPECT_EQ(recorded(), "");
+    EXPECT_EQ(journal.sounds().size(), 1);
+
+    page->startStudy();
+    ASSERT_TRUE(clock.advanceUntil(isAnythingOpen));
+    EXPECT_EQ(recorded(), "cloudN stormN");
+    end(*page); // within the splash
+    EXPECT_FALSE(isAnythingOpen());
+    clock.advance(10'000);
+    EXPECT_FALSE(page->isFinished());
+}
+
+TEST_F(WordChoice, IsPlayedByItsRowsAndButtons)
+{
+    QStringList words;
+    for (int i = 0; i < 20; ++i)
+        words.append(QString::number(i));
+    const auto page = open(words);
+    Window window("import learningtools.study\nPageArea { width: 995; height: 692 }");
+    auto &area = dynamic_cast<PageArea &>(window.root());
+    area.setPage(page.get());
+    const QQuickItem *list = window.item("scrollerWordList");
+    const auto isAtRow = [&](int row) { return waitUntil([&] { return list->property("contentY") == row * 45; }); };
+    page->startStudy();
+    EXPECT_FALSE(window.shows("btnNext"));
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->rows().at(10)->isHeard(); }));
+    EXPECT_TRUE(isAtRow(3));
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->isFinished(); }));
+    window.pressIn("btnRetry");
+    EXPECT_EQ(page->title(), "학습단어선택 (0/20)");
+    EXPECT_FALSE(window.shows("btnNext"));
+    EXPECT_TRUE(isAtRow(0));
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->rows().first()->isHeard(); }));
+    window.pressIn("wordRow");
+    EXPECT_FALSE(page->rows().first()->isSelected());
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->isFinished(); }));
+    window.pressIn("btnNext");
+    EXPECT_EQ(ends, 1);
+    area.setPage(nullptr);
+}
+
+TEST_F(WordChoice, ComesAfterTheQuestionHowWordsArePicked)
+{
+    struct Case {
+        QString button;
+        QString type;
+    };
+    Shown shown;
+    for (const auto &[button, type] : {Case{"btnCheckupType", "CU"}, Case{"btnChoiceType", "CH"}}) {
+        const auto popup = StudyPageFactory().createTypePopup(StudyStepCodeEnum::VocaCheckUp);
+        EXPECT_EQ(popup->selectedType, "CU");
+        popup->open(Popup::Owner::Application);
+        shown.pressIn(button);
+        EXPECT_FALSE(popup->isOpen());
+        EXPECT_EQ(popup->selectedType, type);
+    }
+}
+
 TEST_F(WordChoice, AsksForAsManyWordsAsTheHomeworkSays)
 {
     LearningOptions homework(LearningOptionTypeEnums::HomeworkLearningOption);
@@ -121,6 +201,7 @@ TEST_F(WordChoice, AsksForAsManyWordsAsTheHomeworkSays)
     };
     EXPECT_EQ(wordchoice::WordChoiceSettings::of(homework).studyWordsSelectRate, 0);
     EXPECT_EQ(rateOf("58"), 58);
+    EXPECT_EQ(rateOf("45.9"), 45);
     EXPECT_EQ(rateOf("many"), 0);
     EXPECT_EQ(rateOf("300"), 100);
     EXPECT_EQ(wordchoice::WordChoiceSettings::of(LearningOptions()).studyWordsSelectRate, 50);

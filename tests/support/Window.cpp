@@ -18,6 +18,17 @@ QPointingDevice *touchScreen()
     return screen;
 }
 
+/// Also what has only a visual parent.
+QQuickItem *find(QQuickItem &item, const QString &name)
+{
+    if (item.objectName() == name)
+        return &item;
+    for (QQuickItem *child : item.childItems())
+        if (QQuickItem *found = find(*child, name))
+            return found;
+    return nullptr;
+}
+
 } // namespace
 
 Window::Window(const QString &qml, const QVariantMap &properties)
@@ -37,6 +48,17 @@ Window::Window(const QString &qml, const QVariantMap &properties)
         qFatal("%s", qUtf8Printable(component->errorString()));
     m_view.setContent(QUrl("test.qml"), component, root);
     m_view.show();
+}
+
+QQuickItem *Window::item(const QString &name)
+{
+    return find(root(), name);
+}
+
+bool Window::shows(const QString &name)
+{
+    const QQuickItem *found = item(name);
+    return found && found->isVisible();
 }
 
 QImage Window::picture()
@@ -71,6 +93,17 @@ void Window::wheel(int x, int y)
     QWheelEvent event(QPointF(x, y), m_view.mapToGlobal(QPointF(x, y)), {}, {0, 120}, Qt::NoButton, Qt::NoModifier,
         Qt::NoScrollPhase, false);
     QCoreApplication::sendEvent(&m_view, &event);
+}
+
+void Window::pressIn(const QString &name)
+{
+    picture();
+    const QQuickItem *found = item(name);
+    if (!found)
+        qFatal("no %s", qUtf8Printable(name));
+    const QPointF middle = found->mapToScene({found->width() / 2, found->height() / 2});
+    click(int(middle.x()), int(middle.y()));
+    picture();
 }
 
 void Window::touch(int finger, int x, int y)

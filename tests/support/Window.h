@@ -12,6 +12,9 @@ public:
     explicit Window(const QString &qml, const QVariantMap &properties = {});
 
     QQuickItem &root() { return *m_view.rootObject(); }
+    /// By its object name; none when there is none.
+    QQuickItem *item(const QString &name);
+    bool shows(const QString &name);
     QImage picture();
     QColor colourAt(int x, int y) { return picture().pixelColor(x, y); }
     void hover(int x, int y);
@@ -19,6 +22,7 @@ public:
     void release(int x, int y);
     void click(int x, int y);
     void wheel(int x, int y);
+    void pressIn(const QString &name);
     /// Fingers, numbered from 0.
     void touch(int finger, int x, int y);
     void lift(int finger, int x, int y);

@@ -36,7 +36,6 @@ void tell(const QString &text)
 WordChoicePage::WordChoicePage(const WordChoiceSettings &settings)
     : m_settings(settings)
 {
-    connect(&m_completeAnimation, &AnimationPopup::AnimationPopupEnd, this, [this] { setFinished(true); });
 }
 
 void WordChoicePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
@@ -114,13 +113,17 @@ void WordChoicePage::heard(WordRow &row)
     row.set(WordRow::Stage::Heard, row.isSelected());
     record(row, false); // nothing is chosen before the learner says so
     const int played = int(m_rows.indexOf(&row)) + 1;
-    setTopRow(std::max(m_topRow, played - RowsBeforeScrolling));
+    if (played > RowsBeforeScrolling)
+        setTopRow(played - RowsBeforeScrolling);
     m_turn.later(BetweenWordsMs, [this] { playNext(); });
 }
 
 void WordChoicePage::finish()
 {
-    m_completeAnimation.show(
+    m_wasPlayed = true;
+    auto *splash = new AnimationPopup(m_turn.owner());
+    connect(splash, &AnimationPopup::AnimationPopupEnd, this, [this] { setFinished(true); });
+    splash->show(
         Popup::Owner::LearningArea, {{"images/main/{level}/effect_Complete_v2.png", DefaultEffectEnum::COMPLETE}});
 }
 
@@ -130,7 +133,7 @@ void WordChoicePage::toggle(WordRow *row)
         return;
     row->set(WordRow::Stage::Heard, !row->isSelected());
     Q_EMIT selectionChanged();
-    if (m_isFinished && row->isSelected())
+    if (m_wasPlayed && row->isSelected())
         setCard(row);
 }
 

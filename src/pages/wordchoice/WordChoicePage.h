@@ -24,7 +24,7 @@ class WordChoicePage : public StudyPageGroup
     Q_PROPERTY(wordchoice::WordRow *card MEMBER m_card NOTIFY cardChanged FINAL)
     /// The row that stands at the top of the list, unless the learner scrolls himself.
     Q_PROPERTY(int topRow MEMBER m_topRow NOTIFY topRowChanged FINAL)
-    /// Counts how often the list was begun.
+    /// Counts how often the list was begun; 0 before the start.
     Q_PROPERTY(int pass MEMBER m_pass NOTIFY passBegins FINAL)
     /// All words have been heard, and the learner may go on.
     Q_PROPERTY(bool isFinished MEMBER m_isFinished NOTIFY finishedChanged FINAL)
@@ -73,9 +73,9 @@ private:
     WordRow *m_card = nullptr;
     int m_topRow = 0;
     int m_pass = 0;
+    bool m_wasPlayed = false; ///< to the end, at least once: the card also shows what is chosen
     bool m_isFinished = false;
     PageSound m_sound;
-    AnimationPopup m_completeAnimation;
     Turn m_turn;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/Numbers.h"
 #include "records/LearningOptions.h"
 
 namespace wordchoice
@@ -15,7 +16,7 @@ struct WordChoiceSettings {
     {
         if (!options.isHomework())
             return {};
-        const int rate = options.getStepOptions(StudyStepCodeEnum::VocaCheckUp).get("word_rate").toInt();
+        const int rate = wholeInteger(options.getStepOptions(StudyStepCodeEnum::VocaCheckUp).get("word_rate"));
         return {10, 100, std::clamp(rate, 0, 100)};
     }
 };

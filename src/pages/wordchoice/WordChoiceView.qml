@@ -18,6 +18,7 @@ Item {
     FadeDisplay {
         id: body
 
+        visible: view.pass > 0
         width: 995
         height: 632
         anchors.horizontalCenter: parent.horizontalCenter
@@ -88,9 +89,11 @@ Item {
             InitialFadeScrollerSkin {
                 id: list
 
+                readonly property bool isHeld: finger.active || moving || verticalScrollBar.pressed
+
                 function followedY(): real { return Math.max(0, Math.min(45 * view.topRow, contentHeight - height)) }
                 function follow() {
-                    if (dragging)
+                    if (isHeld)
                         return
                     scrolling.to = followedY()
                     scrolling.restart()
@@ -102,8 +105,11 @@ Item {
                 width: 460
                 height: 450
                 contentHeight: rows.height
+                horizontalScrollBar.visible: false
+                onIsHeldChanged: scrolling.stop()
                 Component.onCompleted: contentY = followedY()
 
+                PointHandler { id: finger }
                 NumberAnimation { id: scrolling; target: list; property: "contentY"; duration: 500 }
                 Column {
                     id: rows
@@ -126,7 +132,7 @@ Item {
             imageUp: "images/ui/VCCU/bt_restart_off.png"
             imageOver: "images/ui/VCCU/bt_restart_on.png"
             imageDown: "images/ui/VCCU/bt_restart_over.png"
-            width: 174
+            width: 205
             height: 44
             onClicked: view.page.retry()
         }
