@@ -32,7 +32,7 @@ Item {
             color: Look.paper
 
             Image {
-                source: "hint.svg"
+                source: "hint-" + Look.skin + ".svg"
                 x: 20
                 anchors.verticalCenter: parent.verticalCenter
             }
@@ -50,33 +50,26 @@ Item {
             x: 24
             y: 92
 
-            Column {
-                visible: view.page.card
+            Label {
+                text: view.page.card?.englishWord ?? ""
+                fontSize: 72
+                bold: true
+                horizontalAlignment: Text.AlignHCenter
                 x: 28
+                y: 164
                 width: 404
-                spacing: 28
-                anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: 16 }
-
-                Label {
-                    text: view.page.card?.englishWord ?? ""
-                    fontSize: 72
-                    bold: true
-                    horizontalAlignment: Text.AlignHCenter
-                    width: parent.width
-                }
-                Rectangle {
-                    width: 56
-                    height: 5
-                    radius: 2.5
-                    color: Look.go
-                    anchors.horizontalCenter: parent.horizontalCenter
-                }
-                Label {
-                    text: view.page.card?.koreaWord ?? ""
-                    fontSize: 48
-                    horizontalAlignment: Text.AlignHCenter
-                    width: parent.width
-                }
+                height: 120
+            }
+            Label {
+                text: view.page.card?.koreaWord ?? ""
+                fontSize: 48
+                wrapMode: Text.WordWrap
+                fontSizeMode: Text.Fit
+                horizontalAlignment: Text.AlignHCenter
+                x: 28
+                y: 312
+                width: 404
+                height: 92
             }
         }
         Sheet {
