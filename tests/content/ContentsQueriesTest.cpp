@@ -17,12 +17,12 @@ struct ContentsQueriesTest : testing::Test {
         for (const char *row :
             {"BOOK_MST values (41, 'B1', 'S1', 'AC', 'Step One', 'L5')",
                 "LEVEL_GROUP_MST values ('TEMPLETE', 'L5', 'low')",
-                "TEMPLETE_MST values (61, 'RELEASE', 'T', 'low', '<T/>')",
-                "TEMPLETE_MST values (62, 'DEVELOP', 'T', 'low', '<New/>')",
+                "TEMPLETE_MST values (61, 'RELEASE', 'X', 'low', '<T/>')",
+                "TEMPLETE_MST values (62, 'DEVELOP', 'X', 'low', '<New/>')",
                 "CONTENTS_BODY_MST values (34, 'Qk9EWQ==')", "CLASS_BOOK_LINK_MST values (1, 77, 41)",
                 "CLASS_USER_LINK_MST values (77, 7)",
                 "CONTENTS_MST (RAWID, CATEGORY_CD, SUB_CATEGORY_CD, UNIT_LEVEL, UNIT_ORDER, TITLE, STUDY_TYPE, VERSION,"
-                " CONTENTS_BODY_RAWID, TEMPLETE_RAWID) values (5, 'AC', 'S1', 'B1', '3', 'A Day', 'T', 4, 34, 12)",
+                " CONTENTS_BODY_RAWID, TEMPLETE_RAWID) values (5, 'AC', 'S1', 'B1', '3', 'A Day', 'X', 4, 34, 12)",
                 "CONTENTS_WORD_MST values (71, 5, 1, 'Ice Cream', '아이스크림')"})
             academy.change(QStringLiteral("insert into ") + row);
     }
