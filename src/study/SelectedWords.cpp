@@ -1,0 +1,22 @@
+#include "study/SelectedWords.h"
+
+#include "records/LearningManager.h"
+
+#include <algorithm>
+
+QList<WordEntity> getSelectWordList()
+{
+    LearningManager &study = *LearningManager::current();
+    const QList<WordEntity> &words = study.currentContents()->wordList();
+    const auto history = study.getCurrentLearningHistory(StudyStepCodeEnum::VocaCheckUp);
+    if (!history)
+        return words;
+    QList<WordEntity> selected;
+    for (const auto &question : history->stepQuestions().values()) {
+        const auto *voca = dynamic_cast<const VocaStepQuestion *>(question.get());
+        const auto word = std::ranges::find(words, question->qId, &WordEntity::englishWord);
+        if (voca && voca->selected == "Y" && word != words.end())
+            selected.append(*word);
+    }
+    return selected.isEmpty() ? words : selected;
+}
