@@ -1,0 +1,44 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import learningtools.controls
+import learningtools.study
+
+/* A word with blanks above the letters that may fill them. */
+Column {
+    id: view
+
+    required property SpellingQuestion question
+
+    spacing: 28
+
+    Label {
+        objectName: "lblQuestion"
+        text: view.question.question
+        fontSize: 48
+        bold: true
+        horizontalAlignment: Text.AlignHCenter
+        width: parent.width
+    }
+    Row {
+        spacing: 12
+        anchors.horizontalCenter: parent.horizontalCenter
+
+        Repeater {
+            model: view.question.letters
+
+            TileButton {
+                required property SpellingLetter modelData
+
+                objectName: "letter"
+                text: modelData.text
+                fontSize: 30
+                width: 62
+                height: 52
+                opacity: modelData.isUsed ? 0 : 1
+                enabled: !modelData.isUsed
+                onClicked: view.question.choose(modelData)
+            }
+        }
+    }
+}
