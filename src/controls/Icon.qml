@@ -5,7 +5,7 @@ import learningtools.controls
 Image {
     id: icon
 
-    /* "play", "pause", "stop", "record", "speaker", "microphone", "waves", "check" or "cross"; without one it is empty */
+    /* one of the shapes below; without one it is empty */
     property string name
     property color color: Look.ink
     property int size: 24
@@ -21,7 +21,10 @@ Image {
             + lines("M10 23a14 14 0 0 0 28 0M24 37v5M17 42h14"),
         waves: lines("M36 11a22 22 0 0 0 0 26M24 1a38 38 0 0 0 0 46"),
         check: lines("M9 25l10 10L39 13"),
-        cross: lines("M12 12l24 24M36 12L12 36")
+        cross: lines("M12 12l24 24M36 12L12 36"),
+        star: body("M24 7l5.2 10.8 11.8 1.6-8.6 8.2 2.1 11.8L24 33.7l-10.5 5.7 2.1-11.8L7 19.4l11.8-1.6Z"),
+        medal: lines("M17 25L11 7h9l4 10 4-10h9l-6 18") + body("M14 32a10 10 0 1 0 20 0a10 10 0 1 0 -20 0Z"),
+        letters: lines("M6 37l10-26 10 26M9.5 29h13M28.5 37l6.5-16 6.5 16M30.8 32h8.4")
     })
 
     function solid(path: string): string { return "<path d='" + path + "' fill='TONE'/>" }

@@ -30,6 +30,9 @@ SidePanels::SidePanels(PageLife &pages, TopMainMenu &topMenu)
     m_lwOperate.verticalPosition = LayerWindowPosition::BOTTOM;
     m_lwOperate.verticalGap = PanelGap;
     connect(&m_lwOperate, &Popup::pressedOutside, this, &SidePanels::layerWindowClose);
+    connect(&m_fontsize, &FontSize::chosen, this,
+        [this](double size) { m_pages.runCommand(SPGCommandEnums::ChangeFontSize, size); });
+    connect(&m_fontsize, &SidePanel::Close, this, &SidePanels::layerWindowClose);
     connect(&m_pages, &PageLife::commanded, this, &SidePanels::spgCommandListener);
     connect(&m_pages, &PageLife::pageLoaded, this, &SidePanels::pageLoaded);
     connect(&m_pages, &PageLife::topMenuToggled, this, [this] { m_topMenu.visibleTopMenu(false); });
@@ -60,8 +63,22 @@ void SidePanels::TopMenuShower(const QString &key, const QString &)
     const TopMenuButton *button = m_topMenu.getMenuControl(key);
     if (!button)
         return;
-    m_lwOperate.setPanel(this, Popup::viewIn("shell", "ComingPanel"));
+    SidePanel *panel = panelOf(key);
+    if (panel)
+        panel->initData();
+    m_lwOperate.setPanel(
+        panel ? panel : static_cast<QObject *>(this), panel ? panel->view() : Popup::viewIn("shell", "ComingPanel"));
     m_lwOperate.openBeside({StageWidth - button->fromRight, 0, 0, ButtonBottom});
+}
+
+/// None for tools whose panel is still to come.
+SidePanel *SidePanels::panelOf(const QString &key)
+{
+    if (key == TopMainMenu::MENU_FONTSIZE)
+        return &m_fontsize;
+    if (key == TopMainMenu::MENU_KXPOINT)
+        return &m_kxpoint;
+    return nullptr;
 }
 
 void SidePanels::layerWindowClose()

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "panels/FontSize.h"
+#include "panels/KXPoint.h"
 #include "panels/TopMainMenu.h"
 #include "popups/LayerWindow.h"
 #include "shell/PageLife.h"
@@ -29,12 +31,15 @@ Q_SIGNALS:
     void closeWanted();
 
 private:
+    SidePanel *panelOf(const QString &key);
     void TopMainMenuClickHandler(const MenuClickEvent &event);
     void spgCommandListener(const SPGCommand &command);
     void pageLoaded(const QString &stepCode);
 
     PageLife &m_pages;
     TopMainMenu &m_topMenu;
-    LayerWindow m_lwOperate;
+    FontSize m_fontsize;
+    KXPoint m_kxpoint;
+    LayerWindow m_lwOperate; ///< after the panels, which it leaves before they go
     bool m_isStudyMenuShown = false;
 };

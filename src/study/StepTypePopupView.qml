@@ -58,7 +58,7 @@ PopupPaper {
                     lineHeightMode: Text.FixedHeight
                     horizontalAlignment: Text.AlignHCenter
                     width: parent.width
-                    y: 166
+                    y: answer.state === "down" ? 169 : 166
                 }
             }
         }

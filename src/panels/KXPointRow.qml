@@ -1,0 +1,39 @@
+import QtQuick
+import learningtools.controls
+
+/* Where points come from, and how many. */
+Rectangle {
+    id: row
+
+    property alias name: name.text
+    property int points
+    property bool isSum: false
+
+    height: 45
+    color: isSum ? "#EDEABB" : Look.paper
+
+    Label {
+        id: name
+
+        fontSize: row.isSum ? 20 : 16
+        x: 10
+        width: parent.width - 95
+        height: 43
+    }
+    Label {
+        text: row.points
+        fontSize: 24
+        bold: true
+        color: row.isSum ? "#CC0000" : "#F35727"
+        horizontalAlignment: Text.AlignRight
+        x: parent.width - 85
+        width: 60
+        height: 43
+    }
+    Rectangle {
+        width: parent.width
+        height: 1
+        color: Look.line
+        anchors.bottom: parent.bottom
+    }
+}
