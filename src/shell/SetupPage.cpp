@@ -3,25 +3,10 @@
 #include "foundation/Const.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
-#include "media/SoundFile.h"
 #include "media/SoundMixer.h"
-#include "popups/NoticePopup.h"
 
 namespace
 {
-
-constexpr int SamplesPerSec = 22'050;
-constexpr int SamplesPerLevel = 4400;
-
-void click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
-
-void tellBusy(const QString &text)
-{
-    NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::NOMAL_MODE, text);
-}
 
 QUrl pictureOfLevel(const QString &name)
 {
@@ -30,50 +15,16 @@ QUrl pictureOfLevel(const QString &name)
 
 } // namespace
 
-SetupPage::SetupPage()
-{
-    connect(&m_soundmp3, &SoundChannel::ended, this, &SetupPage::changed);
-    m_recorderDispatcher.listen(
-        AudioRecorder::RECORD_DATA, this, [this](const CustomEvent &event) { hear(event.data.toDouble()); });
-}
-
-void SetupPage::open()
-{
-    if (m_recorder)
-        return;
-    m_recorder = std::make_unique<AudioRecorder>(SamplesPerSec, &m_recorderDispatcher);
-    m_recorder->setGain(gain());
-}
-
 void SetupPage::applyVolume()
 {
     Const::effectVolume = KXLearningToolConstant::speakerVolume();
     SoundMixer::instance().setVolume(Const::effectVolume);
 }
 
-double SetupPage::volume()
-{
-    return KXLearningToolConstant::speakerVolume() * 100;
-}
-
 void SetupPage::setVolume(double volume)
 {
-    KXLearningToolConstant::setSpeakerVolume(volume / 100);
+    SoundCheck::setVolume(volume);
     applyVolume();
-    Q_EMIT changed();
-}
-
-double SetupPage::gain()
-{
-    return KXLearningToolConstant::micVolume();
-}
-
-void SetupPage::setGain(double gain)
-{
-    KXLearningToolConstant::setMicVolume(gain);
-    if (m_recorder)
-        m_recorder->setGain(gain);
-    Q_EMIT changed();
 }
 
 QUrl SetupPage::listeningPicture()
@@ -86,71 +37,9 @@ QUrl SetupPage::speakingPicture()
     return pictureOfLevel("speaking");
 }
 
-void SetupPage::play()
-{
-    m_soundmp3.play(SoundFile::open(":/sounds/soundcheck.mp3").read());
-    Q_EMIT changed();
-}
-
-void SetupPage::pressPlay()
-{
-    click();
-    if (isRecording())
-        return tellBusy("녹음 중 입니다.");
-    if (!isPlaying()) {
-        if (m_recorder)
-            m_recorder->stopRecorded();
-        return play();
-    }
-    m_soundmp3.stop();
-    Q_EMIT changed();
-}
-
-void SetupPage::pressRecord()
-{
-    click();
-    if (isPlaying())
-        return tellBusy("재생 중 입니다.");
-    if (!m_recorder)
-        return;
-    if (isRecording()) {
-        stopRecording();
-        m_recorder->playRecorded();
-        return;
-    }
-    m_recorder->stopRecorded(); // or the microphone would hear it
-    m_recorder->record();
-    Q_EMIT changed();
-}
-
 void SetupPage::close()
 {
-    click();
-    m_soundmp3.stop();
-    if (m_recorder) {
-        stopRecording();
-        m_recorder->stopRecorded();
-    }
+    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    stop();
     Q_EMIT Close();
-}
-
-void SetupPage::stopRecording()
-{
-    m_recorder->stop();
-    setLevel(0);
-    Q_EMIT changed();
-}
-
-void SetupPage::hear(double sample)
-{
-    if (++m_levelCounter <= SamplesPerLevel || sample <= 0.01)
-        return;
-    m_levelCounter = 0;
-    setLevel(10 * sample);
-}
-
-void SetupPage::setLevel(double level)
-{
-    m_level = level;
-    Q_EMIT levelChanged();
 }

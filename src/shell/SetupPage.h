@@ -1,63 +1,28 @@
 #pragma once
 
-#include "media/AudioRecorder.h"
+#include "panels/SoundCheck.h"
 
-#include <QtQml/qqmlregistration.h>
+#include <QUrl>
 
-/// The sound check: how loud the application is, how well the microphone hears, and a try of both.
-class SetupPage : public QObject
+/// The sound check of the title screen.
+class SetupPage : public SoundCheck
 {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("the title screen has one")
-    /// Both from 0 to 100.
-    Q_PROPERTY(double volume READ volume WRITE setVolume NOTIFY changed FINAL)
-    Q_PROPERTY(double gain READ gain WRITE setGain NOTIFY changed FINAL)
-    Q_PROPERTY(double level READ level NOTIFY levelChanged FINAL)
-    Q_PROPERTY(bool isRecording READ isRecording NOTIFY changed FINAL)
-    Q_PROPERTY(bool isPlaying READ isPlaying NOTIFY changed FINAL)
     Q_PROPERTY(QUrl listeningPicture READ listeningPicture CONSTANT FINAL)
     Q_PROPERTY(QUrl speakingPicture READ speakingPicture CONSTANT FINAL)
 
 public:
-    SetupPage();
-
-    /// Before it is shown. The first time it looks for the microphone.
-    void open();
-
-    /// Of all that sounds, effects too. It was kept on the device.
+    /// Here effects are as loud as all the rest.
     static void applyVolume();
-    static double volume();
-    void setVolume(double volume);
-    static double gain();
-    void setGain(double gain);
+    void setVolume(double volume) override;
 
-    /// How loud the learner is in the recording, from 0 to 10.
-    double level() const { return m_level; }
-    bool isRecording() const { return m_recorder && m_recorder->m_isRecording; }
-    bool isPlaying() const { return m_soundmp3.isPlaying(); }
     static QUrl listeningPicture();
     static QUrl speakingPicture();
 
-    /// The test sound from its start.
-    void play();
-    Q_INVOKABLE void pressPlay();
-    Q_INVOKABLE void pressRecord();
     Q_INVOKABLE void close();
 
 Q_SIGNALS:
-    void changed();
-    void levelChanged();
     void Close();
-
-private:
-    void hear(double sample);
-    void stopRecording();
-    void setLevel(double level);
-
-    SoundChannel m_soundmp3;
-    EventDispatcher m_recorderDispatcher;
-    std::unique_ptr<AudioRecorder> m_recorder;
-    int m_levelCounter = 0; ///< samples since the gauge moved
-    double m_level = 0;
 };

@@ -2,6 +2,7 @@ pragma ComponentBehavior: Bound
 
 import QtQuick
 import learningtools.controls
+import learningtools.panels
 import learningtools.shell
 
 Item {
@@ -117,32 +118,10 @@ Item {
             x: 10
             y: 21
         }
-        Rectangle {
+        LevelGauge {
+            value: view.panel.level
             x: 156
             y: 6
-            width: 46
-            height: 108
-            radius: 12
-
-            Column {
-                spacing: 2.5
-                x: 8
-                y: 7.5
-
-                Repeater {
-                    model: 12
-
-                    Rectangle { width: 30; height: 5.5; radius: 2.5; color: Look.line; opacity: 0.7 }
-                }
-            }
-            ImageVGaugebar {
-                objectName: "ivgMicVolume"
-                gaugeImage: "qrc:/qt/qml/learningtools/shell/level.svg"
-                maxValue: 2
-                value: view.panel.level
-                x: 8
-                y: 6
-            }
         }
         TileButton {
             objectName: "btnRecord"

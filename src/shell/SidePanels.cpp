@@ -30,6 +30,10 @@ SidePanels::SidePanels(PageLife &pages, TopMainMenu &topMenu)
     m_lwOperate.verticalPosition = LayerWindowPosition::BOTTOM;
     m_lwOperate.verticalGap = PanelGap;
     connect(&m_lwOperate, &Popup::pressedOutside, this, &SidePanels::layerWindowClose);
+    connect(&m_lwOperate, &Popup::closed, this, [this] {
+        if (auto *panel = qobject_cast<SidePanel *>(m_lwOperate.panel()))
+            panel->onRemove();
+    });
     connect(&m_fontsize, &FontSize::chosen, this,
         [this](double size) { m_pages.runCommand(SPGCommandEnums::ChangeFontSize, size); });
     connect(&m_fontsize, &SidePanel::Close, this, &SidePanels::layerWindowClose);
@@ -78,6 +82,8 @@ SidePanel *SidePanels::panelOf(const QString &key)
         return &m_fontsize;
     if (key == TopMainMenu::MENU_KXPOINT)
         return &m_kxpoint;
+    if (key == TopMainMenu::MENU_SETTING)
+        return &m_setting;
     return nullptr;
 }
 

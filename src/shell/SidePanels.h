@@ -2,6 +2,7 @@
 
 #include "panels/FontSize.h"
 #include "panels/KXPoint.h"
+#include "panels/SettingPanel.h"
 #include "panels/TopMainMenu.h"
 #include "popups/LayerWindow.h"
 #include "shell/PageLife.h"
@@ -40,6 +41,7 @@ private:
     TopMainMenu &m_topMenu;
     FontSize m_fontsize;
     KXPoint m_kxpoint;
+    SettingPanel m_setting;
     LayerWindow m_lwOperate; ///< after the panels, which it leaves before they go
     bool m_isStudyMenuShown = false;
 };

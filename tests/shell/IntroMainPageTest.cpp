@@ -17,8 +17,8 @@ namespace
 {
 
 /// The microphone hears two seconds of silence and two of a tone, and then silence.
-struct SoundCheck : testing::Test {
-    SoundCheck()
+struct SoundCheckTest : testing::Test {
+    SoundCheckTest()
     {
         QFile::copy(makeSound("tone.wav", 4000), folder.filePath("tone.wav"));
         microphoneFolderSetting.set(folder.path());
@@ -50,7 +50,7 @@ struct SoundCheck : testing::Test {
 
 } // namespace
 
-TEST_F(SoundCheck, KeepsBothVolumesAndAppliesThemAtOnce)
+TEST_F(SoundCheckTest, KeepsBothVolumesAndAppliesThemAtOnce)
 {
     EXPECT_EQ(page.volume(), 50);
     EXPECT_EQ(page.gain(), 50);
@@ -68,7 +68,7 @@ TEST_F(SoundCheck, KeepsBothVolumesAndAppliesThemAtOnce)
     EXPECT_EQ(Const::effectVolume, 0.8);
 }
 
-TEST_F(SoundCheck, RecordsAndPlaysBackWhatWasSaid)
+TEST_F(SoundCheckTest, RecordsAndPlaysBackWhatWasSaid)
 {
     page.open();
     page.pressRecord();
@@ -98,7 +98,7 @@ TEST_F(SoundCheck, RecordsAndPlaysBackWhatWasSaid)
     EXPECT_FALSE(page.isPlaying());
 }
 
-TEST_F(SoundCheck, StopsAllWhenItIsClosedAndCanBeUsedAgain)
+TEST_F(SoundCheckTest, StopsAllWhenItIsClosedAndCanBeUsedAgain)
 {
     int closings = 0;
     QObject::connect(&page, &SetupPage::Close, [&] { ++closings; });
@@ -125,7 +125,7 @@ TEST_F(SoundCheck, StopsAllWhenItIsClosedAndCanBeUsedAgain)
     EXPECT_EQ(heard(), QStringList({"soundcheck", "microphone"}));
 }
 
-TEST_F(SoundCheck, WithoutAMicrophoneOnlyTheTestSoundPlays)
+TEST_F(SoundCheckTest, WithoutAMicrophoneOnlyTheTestSoundPlays)
 {
     microphoneFolderSetting.set("/nowhere");
     page.open();
@@ -136,7 +136,7 @@ TEST_F(SoundCheck, WithoutAMicrophoneOnlyTheTestSoundPlays)
     EXPECT_TRUE(page.isPlaying());
 }
 
-TEST_F(SoundCheck, OpensFromTheTitleScreenAndClosesByItsButtonOnly)
+TEST_F(SoundCheckTest, OpensFromTheTitleScreenAndClosesByItsButtonOnly)
 {
     IntroMainPage intro;
     QStringList events;
