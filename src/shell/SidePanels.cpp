@@ -34,6 +34,9 @@ SidePanels::SidePanels(PageLife &pages, TopMainMenu &topMenu)
         if (auto *panel = qobject_cast<SidePanel *>(m_lwOperate.panel()))
             panel->onRemove();
     });
+    connect(&m_dictionary, &DictionaryMobile::notesWanted, this, [this] { TopMenuShower(TopMainMenu::MENU_WORDLIST); });
+    connect(&m_wordlist, &WordList::wordWanted, this,
+        [this](const QString &word) { TopMenuShower(TopMainMenu::MENU_DICTIONARY, word); });
     connect(&m_fontsize, &FontSize::chosen, this,
         [this](double size) { m_pages.runCommand(SPGCommandEnums::ChangeFontSize, size); });
     connect(&m_fontsize, &SidePanel::Close, this, &SidePanels::layerWindowClose);
@@ -61,10 +64,11 @@ void SidePanels::TopMainMenuClickHandler(const MenuClickEvent &event)
         m_lwOperate.close();
 }
 
-void SidePanels::TopMenuShower(const QString &key, const QString &)
+void SidePanels::TopMenuShower(const QString &key, const QString &word)
 {
     m_lwOperate.close();
-    const TopMenuButton *button = m_topMenu.getMenuControl(key);
+    const bool isWordList = key == TopMainMenu::MENU_WORDLIST; // it has no button of its own
+    const TopMenuButton *button = m_topMenu.getMenuControl(isWordList ? TopMainMenu::MENU_DICTIONARY : key);
     if (!button)
         return;
     SidePanel *panel = panelOf(key);
@@ -72,12 +76,18 @@ void SidePanels::TopMenuShower(const QString &key, const QString &)
         panel->initData();
     m_lwOperate.setPanel(
         panel ? panel : static_cast<QObject *>(this), panel ? panel->view() : Popup::viewIn("shell", "ComingPanel"));
+    if (!word.isEmpty())
+        m_dictionary.lookUp(word);
     m_lwOperate.openBeside({StageWidth - button->fromRight, 0, 0, ButtonBottom});
 }
 
 /// None for tools whose panel is still to come.
 SidePanel *SidePanels::panelOf(const QString &key)
 {
+    if (key == TopMainMenu::MENU_DICTIONARY)
+        return &m_dictionary;
+    if (key == TopMainMenu::MENU_WORDLIST)
+        return &m_wordlist;
     if (key == TopMainMenu::MENU_FONTSIZE)
         return &m_fontsize;
     if (key == TopMainMenu::MENU_KXPOINT)

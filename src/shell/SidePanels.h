@@ -1,9 +1,11 @@
 #pragma once
 
+#include "panels/DictionaryMobile.h"
 #include "panels/FontSize.h"
 #include "panels/KXPoint.h"
 #include "panels/SettingPanel.h"
 #include "panels/TopMainMenu.h"
+#include "panels/WordList.h"
 #include "popups/LayerWindow.h"
 #include "shell/PageLife.h"
 
@@ -39,6 +41,8 @@ private:
 
     PageLife &m_pages;
     TopMainMenu &m_topMenu;
+    DictionaryMobile m_dictionary;
+    WordList m_wordlist;
     FontSize m_fontsize;
     KXPoint m_kxpoint;
     SettingPanel m_setting;

@@ -1,8 +1,14 @@
+#include "panels/DictionaryMobile.h"
 #include "panels/FontSize.h"
 #include "panels/SettingPanel.h"
+#include "panels/WordList.h"
 
 #include "media/SoundMixer.h"
+#include "popups/PopupLayer.h"
+#include "records/TestStudy.h"
+#include "support/MovedClock.h"
 #include "support/SoundPlatform.h"
+#include "support/TestAcademy.h"
 
 #include <gtest/gtest.h>
 
@@ -43,4 +49,32 @@ TEST(Setting, AMuteKeepsTheVolumeFromBefore)
     EXPECT_EQ(SettingPanel::effectVolume(), 0);
     panel.toggleEffects();
     EXPECT_EQ(SettingPanel::effectVolume(), 40);
+}
+
+TEST(Dictionary, FindsAWordAndPutsItIntoTheNotesOnce)
+{
+    meetSoundPlatform();
+    TestAcademy academy;
+    const TestStudy study("MVC MVCCU/VCCU");
+    DictionaryMobile panel;
+    const auto lookUp = [&panel](const QString &word) {
+        panel.lookUp(word);
+        waitUntil([&panel] { return !panel.property("heading").toString().isEmpty(); });
+        return panel.property("heading").toString();
+    };
+    EXPECT_EQ(lookUp(" Climb "), " Climb ");
+    EXPECT_FALSE(panel.property("parts").toList().isEmpty());
+    EXPECT_EQ(lookUp("100%"), "사전에 없는 단어입니다.");
+
+    const auto notice = [] {
+        const QString text = PopupLayer::instance().popups().last()->property("bottomText").toString();
+        PopupLayer::instance().popups().last()->close();
+        return text;
+    };
+    lookUp("climb");
+    panel.addWord();
+    EXPECT_EQ(notice(), "단어장에 추가 하였습니다.");
+    panel.addWord();
+    EXPECT_EQ(notice(), "이미 추가한 단어입니다.");
+    EXPECT_EQ(WordList::words(), QStringList("climb"));
 }
