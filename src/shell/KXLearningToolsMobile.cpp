@@ -61,12 +61,12 @@ void KXLearningToolsMobile::joinExit()
     connect(&m_downloads, &StudyDownloads::closeWanted, this, closeAtOnce);
     connect(&m_downloads, &StudyDownloads::failed, &m_pages, &PageLife::endStudy);
     connect(&m_panels, &SidePanels::closeWanted, &m_saving, [this] { m_saving.closeApplication(); });
+    connect(&m_saving, &SavingAndExit::closeConfirmed, &m_steps.quizGate(), &QuizGate::stop);
     connect(&m_saving, &SavingAndExit::closeConfirmed, &m_login, &Login::end);
 
     connect(&m_startUp, &StartUp::exitWanted, this, &KXLearningToolsMobile::exitWanted);
     connect(&m_login, &Login::exitWanted, this, &KXLearningToolsMobile::exitWanted);
     connect(&m_contents, &ContentsLoading::exitWanted, this, &KXLearningToolsMobile::exitWanted);
-    connect(&m_downloads, &StudyDownloads::exitWanted, this, &KXLearningToolsMobile::exitWanted);
     connect(&m_saving, &SavingAndExit::exitWanted, this, &KXLearningToolsMobile::exitWanted);
 }
 

@@ -54,11 +54,17 @@ void QuizGate::saveCompleted(bool isSuccess)
         giveUp();
 }
 
+void QuizGate::stop()
+{
+    if (!std::exchange(m_waitsSince, std::nullopt))
+        return;
+    Clock::instance().cancel(m_timer);
+    LoadingPopup::getInstance().close(true);
+}
+
 /// The learner stays where he is and may try again.
 void QuizGate::giveUp()
 {
-    m_waitsSince.reset();
-    Clock::instance().cancel(m_timer);
-    LoadingPopup::getInstance().close(true);
+    stop();
     NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::WARNING_MODE, "저장에 실패했습니다.");
 }

@@ -18,6 +18,8 @@ public:
     /// Goes through as soon as there is a row. What waited before is forgotten.
     void checkForloadQuiz(std::function<void()> load);
     void saveCompleted(bool isSuccess);
+    /// The learner leaves.
+    void stop();
 
 Q_SIGNALS:
     void saveWanted();

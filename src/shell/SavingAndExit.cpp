@@ -112,21 +112,21 @@ void SavingAndExit::tellFailure()
 
 void SavingAndExit::closeApplication(bool immediately)
 {
-    if (m_isCloseAfterSave)
+    if (m_isCloseAfterSave || m_leavesSince)
         return;
     if (immediately) {
         leave();
         return;
     }
-    if (m_isAsking)
+    if (std::exchange(m_isAsking, true))
         return;
     if (Const::isCheckUpEnd) {
         EffectPlayer::instance().play(DefaultEffectEnum::WRONG_NOTICE);
-        NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, "학습단어를 선택해주세요.");
+        NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, "학습단어를 선택해주세요.", {},
+            {this, [this] { m_isAsking = false; }});
         return;
     }
     m_pages.runCommand(SPGCommandEnums::EndClick, true);
-    m_isAsking = true;
     InfomationPopup::asks(Popup::Owner::Application, "종료", "학습을 종료하시겠습니까?",
         {this, [this](bool isConfirmed) {
              m_isAsking = false;

@@ -36,7 +36,7 @@ private:
     PageLife &m_pages;
     LoadingPopup m_saveLoadingPopup;
     bool m_hasBegun = false;
-    bool m_isAsking = false;
+    bool m_isAsking = false; ///< or telling why not yet
     bool m_isCloseAfterSave = false; ///< once the learner has confirmed, it stays so
     bool m_hasToldFailure = false;
     Clock::Timer m_patience = 0;

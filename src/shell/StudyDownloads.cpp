@@ -181,7 +181,7 @@ void StudyDownloads::downloadResultListener(const DownloadEvent &event)
     case TIMEOUT:
         if (!std::exchange(m_hasFailed, true))
             NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE,
-                "네트워크 상태가 원할하지 않습니다.", "재접속바랍니다.", {this, [this] { Q_EMIT exitWanted(); }});
+                "네트워크 상태가 원할하지 않습니다.", "재접속바랍니다.", {this, [this] { Q_EMIT closeWanted(); }});
         break;
     default:
         break;

@@ -31,7 +31,6 @@ Q_SIGNALS:
     /// Files that the study needs do not come. The notice that says so leads out.
     void failed();
     void closeWanted();
-    void exitWanted();
 
 private:
     /// A job of the contents or of a page. What the server lists is free to have the same name, and so is another page.

@@ -15,6 +15,19 @@ void giveHomework(TestAcademy &academy, const QStringList &steps)
         {"<HOMEWORK><FLOW SMODE=\"Normal\">" + flow + "</FLOW></HOMEWORK>"});
 }
 
+/// What every study of the fable's kind has, in place of the sample's steps.
+void makeMenu(TestAcademy &academy, const QString &groups)
+{
+    academy.change("update TEMPLETE_MST set TEMPLETE_XML = ?", {"<TEMPLETE><MENU>" + groups + "</MENU></TEMPLETE>"});
+}
+
+QString menuGroup(const QString &group, const QString &step)
+{
+    return QStringLiteral("<LOGICALSTEP MENUCD=\"%1\"><PHYSICALSTEP MENUCD=\"M%2\" STEPCD=\"%2\" USE_YN=\"Y\"/>"
+                          "</LOGICALSTEP>")
+        .arg(group, step);
+}
+
 /// Hears all words and goes on.
 void studyWords(Screen &screen)
 {
@@ -92,6 +105,24 @@ TEST(Study, AHomeworkKeepsItsOrder)
     EXPECT_TRUE(isRefused("퀴즈", "모든 학습을 완료 후 할 수 있습니다."));
     ASSERT_TRUE(screen.press("btnNext"));
     EXPECT_TRUE(isRefused("단어 확인", "완료한 학습입니다."));
+}
+
+TEST(Study, NothingFollowsAConfirmedQuit)
+{
+    Screen screen;
+    makeMenu(screen.academy, menuGroup("MVC", "VCCU") + menuGroup("MQUIZ", "QUIZ"));
+    screen.start({});
+    ASSERT_TRUE(screen.press("btnStart"));
+    ASSERT_TRUE(screen.press("btnChoiceType"));
+    studyWords(screen); // the quiz waits for the first save
+    screen.shell().closeApplication();
+    ASSERT_TRUE(screen.waitFor([&] { return screen.sees("btnOk"); }));
+    screen.academy.fall();
+    ASSERT_TRUE(screen.press("btnOk"));
+    screen.clock.advance(2000);
+    EXPECT_EQ(screen.shell().pages()->page()->stepCode(), "VCCU");
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    EXPECT_TRUE(screen.hasEnded());
 }
 
 TEST(WithoutItsServer, ALearnerIsToldAtTheStart)
