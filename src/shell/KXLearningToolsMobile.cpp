@@ -46,7 +46,6 @@ void KXLearningToolsMobile::joinStudy()
     connect(&m_contents, &ContentsLoading::saveComplete, &m_saving, &SavingAndExit::saveComplete);
     connect(&m_contents, &ContentsLoading::saveComplete, &m_steps.quizGate(), &QuizGate::saveCompleted);
 
-    connect(&m_pages, &PageLife::pageComes, &m_startLoading, &SpeakLoading::loadingDefaultStop);
     connect(&m_pages, &PageLife::studyStarted, &m_leftMenu, &LeftMainMenu::startTimer);
     connect(&m_pages, &PageLife::progressed, &m_leftMenu, &LeftMainMenu::updateProgressOf);
     connect(&m_pages, &PageLife::progressed, &m_saving, &SavingAndExit::progressStudyHandler);
@@ -61,8 +60,8 @@ void KXLearningToolsMobile::joinExit()
     connect(&m_downloads, &StudyDownloads::closeWanted, this, closeAtOnce);
     connect(&m_downloads, &StudyDownloads::failed, &m_pages, &PageLife::endStudy);
     connect(&m_panels, &SidePanels::closeWanted, &m_saving, [this] { m_saving.closeApplication(); });
-    connect(&m_saving, &SavingAndExit::closeConfirmed, &m_steps.quizGate(), &QuizGate::stop);
     connect(&m_saving, &SavingAndExit::closeConfirmed, &m_login, &Login::end);
+    connect(&m_saving, &SavingAndExit::closeConfirmed, &m_steps.quizGate(), &QuizGate::stop);
 
     connect(&m_startUp, &StartUp::exitWanted, this, &KXLearningToolsMobile::exitWanted);
     connect(&m_login, &Login::exitWanted, this, &KXLearningToolsMobile::exitWanted);
@@ -84,9 +83,10 @@ void KXLearningToolsMobile::startLearningHandler()
         return;
     m_startLoading.loadingDefaultStart();
     Clock::instance().later(StartMs, this, [this] {
-        if (m_steps.startLearning(ANEHWKeyboard().checkHWKeyboard()))
-            return;
+        const bool hasStarted = m_steps.startLearning(ANEHWKeyboard().checkHWKeyboard());
         m_startLoading.loadingDefaultStop();
+        if (hasStarted)
+            return;
         NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, "학습 정보를 가지고 올 수 없습니다.",
             "학습툴을 종료 합니다.", {this, [this] { Q_EMIT exitWanted(); }});
     });

@@ -85,7 +85,6 @@ void PageLife::announce(StudyMenuCodeEnum menu)
 
 void PageLife::loadStudyPageGroup(std::unique_ptr<StudyPageGroup> page)
 {
-    Q_EMIT pageComes();
     LoadingPopup::getInstance().show(Popup::Owner::Application);
     m_page = std::move(page);
     m_phase = Phase::Fetching;
@@ -204,7 +203,6 @@ void PageLife::endStudy()
 
 void PageLife::clearContainer()
 {
-    Q_EMIT pageComes();
     if (!m_page)
         return;
     // its view goes first, and neither within an event of the page

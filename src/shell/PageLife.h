@@ -44,8 +44,6 @@ public:
 
 Q_SIGNALS:
     void pageChanged();
-    /// A page is about to be put up: whatever has waited for it may go.
-    void pageComes();
     void pageLoaded(const QString &stepCode);
     /// The page has started, and the learner's time counts.
     void studyStarted();

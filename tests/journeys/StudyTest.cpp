@@ -125,6 +125,18 @@ TEST(Study, NothingFollowsAConfirmedQuit)
     EXPECT_TRUE(screen.hasEnded());
 }
 
+TEST(Study, AStepForDesktopsIsNotAllThatIsSeen)
+{
+    Screen screen;
+    makeMenu(screen.academy, menuGroup("MMF", "LMMF"));
+    screen.start({});
+    ASSERT_TRUE(screen.press("btnStart"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("PC에서만 학습이 가능합니다."); }));
+    ASSERT_TRUE(screen.press("btnCustom2"));
+    screen.clock.advance(1000);
+    EXPECT_FALSE(screen.shell().startLoading()->isRunning());
+}
+
 TEST(WithoutItsServer, ALearnerIsToldAtTheStart)
 {
     Screen screen;
