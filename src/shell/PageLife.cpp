@@ -9,8 +9,6 @@
 #include "popups/LoadingPopup.h"
 #include "records/LearningManager.h"
 
-#include <QFile>
-
 namespace
 {
 
@@ -161,9 +159,12 @@ void PageLife::showStartNotice()
     m_startNotice.useConfirmButton = true;
     m_startNotice.closeTime = 0;
     m_startNotice.open(Popup::Owner::LearningArea);
-    // without its sound the notice waits for the learner
-    if (QFile::exists(information->soundUrl))
-        m_direction.play(information->soundUrl, [this] { m_startNotice.close(true); });
+    if (information->soundUrl.isEmpty())
+        return;
+    m_direction.play(information->soundUrl, [this] {
+        if (m_direction.player().isFileLoaded()) // else nothing was heard, and the learner reads
+            m_startNotice.close(true);
+    });
 }
 
 /// The notice has gone, by the learner's hand or because the direction has been heard.

@@ -1,3 +1,5 @@
+#include "downloads/ControlUtilApi.h"
+#include "journeys/OfferedFiles.h"
 #include "journeys/Screen.h"
 
 #include <gtest/gtest.h>
@@ -135,6 +137,18 @@ TEST(Study, AStepForDesktopsIsNotAllThatIsSeen)
     ASSERT_TRUE(screen.press("btnCustom2"));
     screen.clock.advance(1000);
     EXPECT_FALSE(screen.shell().startLoading()->isRunning());
+}
+
+TEST(Study, ADirectionThatCannotBePlayedIsRead)
+{
+    Screen screen;
+    offerFile(screen.academy, ControlUtilApi::makeDownloadDataForDirectionSound("vocab_choice_ele.mp3").SERVER_PATH,
+        "no sound");
+    giveHomework(screen.academy, {"VCCU"});
+    screen.study({.homework = "9001"});
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("단어선택을 시작합니다."); }));
+    screen.clock.advance(5000);
+    EXPECT_TRUE(screen.reads("단어선택을 시작합니다."));
 }
 
 TEST(WithoutItsServer, ALearnerIsToldAtTheStart)
