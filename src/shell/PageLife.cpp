@@ -97,7 +97,10 @@ void PageLife::loadStudyPageGroup(std::unique_ptr<StudyPageGroup> page)
 void PageLife::listenTo(StudyPageGroup &page)
 {
     const auto pass = [&](const EventType<LearningEvent> &type, void (PageLife::*signal)(const LearningEvent &)) {
-        page.listen(type, this, [this, signal](LearningEvent &event) { Q_EMIT(this->*signal)(event); });
+        page.listen(type, this, [this, signal, &page](LearningEvent &event) {
+            if (&page == m_page.get()) // a former one may still be within the event that ended it
+                Q_EMIT(this->*signal)(event);
+        });
     };
     pass(LearningEvent::STUDY_END, &PageLife::studyEnded);
     pass(LearningEvent::STUDY_PROGRESS, &PageLife::progressed);

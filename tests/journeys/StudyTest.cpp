@@ -109,6 +109,18 @@ TEST(Study, AHomeworkKeepsItsOrder)
     EXPECT_TRUE(isRefused("단어 확인", "완료한 학습입니다."));
 }
 
+TEST(Study, APageThatHasGoneIsHeardNoMore)
+{
+    Screen screen;
+    giveHomework(screen.academy, {"TRLT", "DTCP", "SPTR"});
+    screen.study({.homework = "9001"});
+    StudyPageGroup *page = screen.shell().pages()->page();
+    QMetaObject::invokeMethod(page, "nextStudy");
+    QMetaObject::invokeMethod(page, "nextStudy");
+    EXPECT_EQ(screen.shell().pages()->page()->stepCode(), "DTCP");
+    EXPECT_TRUE(screen.press("btn_nextStudy")); // it has started
+}
+
 TEST(Study, NothingFollowsAConfirmedQuit)
 {
     Screen screen;
