@@ -85,12 +85,12 @@ void PageLife::loadStudyPageGroup(std::unique_ptr<StudyPageGroup> page)
 {
     LoadingPopup::getInstance().show(Popup::Owner::Application);
     m_page = std::move(page);
-    m_phase = Phase::Fetching;
     listenTo(*m_page);
     const StudyPageGroup::DownloadJobs jobs = m_page->downloadImagesInfo();
     Q_EMIT pageLoaded(m_page->stepCode());
     Q_EMIT pageChanged();
     m_downloads.downloadImageForSPG(m_page->stepCode(), jobs, m_title);
+    m_phase = Phase::Fetching; // not before all jobs are known, because empty ones end at once
     goOnWhenFetched();
 }
 
