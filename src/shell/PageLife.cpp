@@ -54,7 +54,7 @@ void PageLife::loadStudyPageGroupByStep(StudyStepCodeEnum step, StudyMenuCodeEnu
     LearningManager &study = *LearningManager::current();
     if (isStep(step) && step != StudyStepCodeEnum::GrammarQuestionSolve && !anew) {
         if (study.isListening() && study.isNextMenuBGroupFirst())
-            runCommand(SPGCommandEnums::ScriptNext, QVariantMap{{"CMD", value(SPGCommandEnums::None)}});
+            startNextScript();
         return;
     }
     endStudy();
@@ -190,6 +190,16 @@ void PageLife::start()
     history->start();
     Q_EMIT studyStarted();
     m_page->startStudy(-1);
+}
+
+/// The page goes on after its end, and so does the learner's time.
+void PageLife::startNextScript()
+{
+    if (m_phase == Phase::Ended) {
+        m_phase = Phase::Running;
+        m_page->learningStepHistory()->start();
+    }
+    runCommand(SPGCommandEnums::ScriptNext, QVariantMap{{"CMD", value(SPGCommandEnums::None)}});
 }
 
 void PageLife::endStudy()

@@ -70,6 +70,7 @@ private:
     void displayCompleteAni();
     void directionEnded();
     void start();
+    void startNextScript();
 
     StudyDownloads &m_downloads;
     StudyPageFactory m_pageFactory;

@@ -163,6 +163,28 @@ TEST(Study, ADirectionThatCannotBePlayedIsRead)
     EXPECT_TRUE(screen.reads("단어선택을 시작합니다."));
 }
 
+TEST(Study, TheTimeOfTheNextScriptCounts)
+{
+    Screen screen;
+    screen.study({.contents = "10000"});
+    PageLife &pages = *screen.shell().pages();
+    const auto load = [&pages] {
+        pages.loadStudyPageGroupByStep(StudyStepCodeEnum::FocusListening, StudyMenuCodeEnum::MLIFOLI);
+    };
+    load();
+    const auto history = pages.page()->learningStepHistory();
+    ASSERT_TRUE(screen.waitFor([&] { return history->wasStarted(); }));
+    pages.endStudy();
+    LearningManager::current()->getNextMenuInCurrentContents("MLIVCGA");
+    ASSERT_TRUE(LearningManager::current()->isNextMenuBGroupFirst());
+    load();
+    history->selectedQuestCount = 2;
+    history->addUserAnswer("0", history->createUserAnswer());
+    screen.clock.advance(60'000);
+    pages.endStudy();
+    EXPECT_EQ(history->learningTime(), 60);
+}
+
 TEST(WithoutItsServer, ALearnerIsToldAtTheStart)
 {
     Screen screen;
