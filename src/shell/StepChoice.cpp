@@ -227,13 +227,11 @@ void StepChoice::studyEndHandler(const LearningEvent &event)
             m_pages.loadStudyPageGroupByStep(Essay, StudyMenuCodeEnum::ESSAY);
         else
             openNotCompeteHomeworkForNoMic();
-        return;
-    }
-    if (study().isListening() && study().currentContents()->studyUnit().isStudyFinishOutsideMic) {
+    } else if (study().isListening() && study().currentContents()->studyUnit().isStudyFinishOutsideMic) {
         openNotCompeteHomeworkForNoMic();
-        return;
+    } else {
+        goOn(next, ended);
     }
-    goOn(next, ended);
     if (m_arguments.isHomework())
         Q_EMIT saveWanted(false, false);
 }
