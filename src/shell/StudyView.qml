@@ -42,13 +42,12 @@ Item {
     ImageButtonExLabel {
         id: toggle
 
-        readonly property string pictures: "images/main/{level}/btn_studymenu" + (view.isMenuShown ? "" : "1")
-        readonly property string version: view.isMenuShown ? "_v2" : ""
+        readonly property string pictures: "images/main/{level}/btn_studymenu"
 
         objectName: "ibeLeftMenuToggle"
-        imageUp: pictures + "_off" + version + ".png"
-        imageDown: pictures + "_on" + version + ".png"
-        imageOver: pictures + "_ovr" + version + ".png"
+        imageUp: pictures + (view.isMenuShown ? "_off_v2.png" : "1_off.png")
+        imageDown: pictures + (view.isMenuShown ? "_off_v2.png" : "1_on.png")
+        imageOver: pictures + (view.isMenuShown ? "_on_v2.png" : "1_ovr.png")
         x: view.shell.panels.pageX + 10
         y: 7
         width: 44
