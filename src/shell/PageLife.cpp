@@ -143,12 +143,15 @@ void PageLife::goOnWhenFetched()
     gate().AdditionalCheckTask().clear();
     m_downloads.clearProgress();
     m_phase = Phase::Starting;
-    m_timerForLoading = Clock::instance().later(LoadingMs, this, [this] { showStartNotice(); });
+    m_timerForLoading = Clock::instance().every(LoadingMs, this, [this] {
+        if (!m_isLearnerAsked)
+            showStartNotice();
+    });
 }
 
 void PageLife::showStartNotice()
 {
-    m_timerForLoading = 0;
+    Clock::instance().cancel(m_timerForLoading);
     LoadingPopup::getInstance().close(true);
     const std::optional<SPGInformation> information = m_page->information();
     if (!information || !information->isUseStartAnimation || m_introducedSteps.contains(m_page->stepCode())) {
@@ -165,7 +168,8 @@ void PageLife::showStartNotice()
     if (information->soundUrl.isEmpty())
         return;
     m_direction.play(information->soundUrl, [this] {
-        if (m_direction.player().isFileLoaded()) // else nothing was heard, and the learner reads
+        // who could not hear it, or was asked something else meanwhile, reads
+        if (m_direction.player().isFileLoaded() && !m_isLearnerAsked)
             m_startNotice.close(true);
     });
 }
@@ -223,6 +227,12 @@ void PageLife::clearContainer()
     StudyPageGroup *former = m_page.release();
     Q_EMIT pageChanged();
     former->deleteLater();
+}
+
+void PageLife::setLearnerAsked(bool isAsked)
+{
+    m_isLearnerAsked = isAsked;
+    runCommand(isAsked ? SPGCommandEnums::EndClick : SPGCommandEnums::NotEnd, true);
 }
 
 void PageLife::runCommand(SPGCommandEnums command, const QVariant &data)

@@ -37,6 +37,8 @@ public:
     void clearContainer();
     /// Whose step is about to come: the title and the background are its already.
     void announce(StudyMenuCodeEnum menu);
+    /// Whether the learner is being asked if he wants to quit. No page starts meanwhile.
+    void setLearnerAsked(bool isAsked);
     /// Does nothing without a page.
     void runCommand(SPGCommandEnums command, const QVariant &data = {});
     /// The room for the page's body has changed. The stage grows as a whole, and bodies keep their size on it.
@@ -84,4 +86,5 @@ private:
     AnimationPopup m_completeAnimation;
     PageSound m_direction;
     bool m_isFirstStudy = true;
+    bool m_isLearnerAsked = false;
 };

@@ -126,15 +126,18 @@ void SavingAndExit::closeApplication(bool immediately)
             {this, [this] { m_isAsking = false; }});
         return;
     }
-    m_pages.runCommand(SPGCommandEnums::EndClick, true);
+    m_pages.setLearnerAsked(true);
     InfomationPopup::asks(Popup::Owner::Application, "종료", "학습을 종료하시겠습니까?",
-        {this, [this](bool isConfirmed) {
-             m_isAsking = false;
-             if (isConfirmed)
-                 leave();
-             else
-                 m_pages.runCommand(SPGCommandEnums::NotEnd, true);
-         }});
+        {this, [this](bool isConfirmed) { informationCloseAppListener(isConfirmed); }});
+}
+
+void SavingAndExit::informationCloseAppListener(bool isConfirmed)
+{
+    m_isAsking = false;
+    if (isConfirmed)
+        leave();
+    else
+        m_pages.setLearnerAsked(false);
 }
 
 void SavingAndExit::leave()

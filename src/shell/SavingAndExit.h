@@ -27,6 +27,7 @@ Q_SIGNALS:
 
 private:
     int progress() const;
+    void informationCloseAppListener(bool isConfirmed);
     void leave();
     void showSaving();
     void tellFailure();

@@ -121,6 +121,18 @@ TEST(Study, APageThatHasGoneIsHeardNoMore)
     EXPECT_TRUE(screen.press("btn_nextStudy")); // it has started
 }
 
+TEST(Study, NothingStartsWhileALearnerIsAskedWhetherToQuit)
+{
+    Screen screen;
+    giveHomework(screen.academy, {"VCCU"});
+    screen.study({.homework = "9001"});
+    screen.shell().closeApplication();
+    screen.clock.advance(1000);
+    EXPECT_FALSE(screen.sees("btnConfirm"));
+    ASSERT_TRUE(screen.press("btnCancel"));
+    EXPECT_TRUE(screen.press("btnConfirm"));
+}
+
 TEST(Study, NothingFollowsAConfirmedQuit)
 {
     Screen screen;
