@@ -1,6 +1,5 @@
 #include "shell/QuizGate.h"
 
-#include "popups/LoadingPopup.h"
 #include "popups/NoticePopup.h"
 #include "records/LearningManager.h"
 
@@ -13,6 +12,11 @@ constexpr int FullCount = 10;
 
 } // namespace
 
+QuizGate::QuizGate()
+{
+    m_popup.setLoading(std::make_unique<ProgressLoading>());
+}
+
 void QuizGate::checkForloadQuiz(std::function<void()> load)
 {
     m_load = std::move(load);
@@ -23,21 +27,19 @@ void QuizGate::checkForloadQuiz(std::function<void()> load)
 void QuizGate::look()
 {
     const LearningManager &study = *LearningManager::current();
-    LoadingPopup &popup = LoadingPopup::getInstance();
     if (!study.isOfStudent() || !study.currentUserStudyInfo()->userStudyRawid.isEmpty()) {
-        if (std::exchange(m_waitsSince, std::nullopt))
-            popup.close(true);
+        stop();
         std::exchange(m_load, {})();
         return;
     }
     const qint64 now = Clock::instance().milliseconds();
-    LoadingComponent &loading = *popup.loading();
+    LoadingComponent &loading = *m_popup.loading();
     if (!m_waitsSince) {
         m_waitsSince = now;
         loading.setMessage("저장중입니다.");
         loading.setTotalCount(FullCount);
         loading.setReceiveCount(0);
-        popup.show(Popup::Owner::Application);
+        m_popup.show(Popup::Owner::Application);
         Q_EMIT saveWanted();
     } else if (now - *m_waitsSince >= PatienceMs) {
         giveUp();
@@ -56,10 +58,9 @@ void QuizGate::saveCompleted(bool isSuccess)
 
 void QuizGate::stop()
 {
-    if (!std::exchange(m_waitsSince, std::nullopt))
-        return;
+    m_waitsSince.reset();
     Clock::instance().cancel(m_timer);
-    LoadingPopup::getInstance().close(true);
+    m_popup.close(true);
 }
 
 /// The learner stays where he is and may try again.

@@ -1,8 +1,6 @@
 #pragma once
 
-#include "foundation/Clock.h"
-
-#include <QObject>
+#include "popups/LoadingPopup.h"
 
 #include <functional>
 #include <optional>
@@ -13,7 +11,7 @@ class QuizGate : public QObject
     Q_OBJECT
 
 public:
-    using QObject::QObject;
+    QuizGate();
 
     /// Goes through as soon as there is a row. What waited before is forgotten.
     void checkForloadQuiz(std::function<void()> load);
@@ -28,6 +26,7 @@ private:
     void look();
     void giveUp();
 
+    LoadingPopup m_popup;
     std::function<void()> m_load;
     std::optional<qint64> m_waitsSince;
     Clock::Timer m_timer = 0;
