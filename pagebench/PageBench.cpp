@@ -26,8 +26,7 @@ PageBench::PageBench(const QString &page)
 
     connect(&m_startUp, &StartUp::exitWanted, this, &PageBench::exitWanted);
     connect(&m_login, &Login::exitWanted, this, &PageBench::exitWanted);
-    connect(&m_contents, &ContentsLoading::exitWanted, this, &PageBench::exitWanted);
-    connect(&m_downloads, &StudyDownloads::closeWanted, this, &PageBench::exitWanted);
+    connect(&m_lastNotice, &Popup::closed, this, &PageBench::exitWanted);
     m_startUp.initialize();
 }
 

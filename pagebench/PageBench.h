@@ -30,8 +30,9 @@ private:
 
     const QString m_page;
     StartUp m_startUp;
-    Login m_login;
-    StudyDownloads m_downloads;
-    ContentsLoading m_contents{m_startUp.executeArgs(), m_downloads};
+    LastNotice m_lastNotice;
+    Login m_login{m_lastNotice};
+    StudyDownloads m_downloads{m_lastNotice};
+    ContentsLoading m_contents{m_startUp.executeArgs(), m_downloads, m_lastNotice};
     PageLife m_pages{m_downloads};
 };

@@ -8,8 +8,6 @@
 #include "foundation/UtilApi.h"
 #include "globals/AppGlobalInfos.h"
 #include "globals/SaveComplete.h"
-#include "popups/LoadingPopup.h"
-#include "popups/NoticePopup.h"
 #include "records/ClassQuery.h"
 #include "records/HomeworkQuery.h"
 #include "records/StoreLearningHistory3.h"
@@ -33,9 +31,10 @@ const UserEntity &user()
 
 } // namespace
 
-ContentsLoading::ContentsLoading(const ExecuteArgs &arguments, StudyDownloads &downloads)
+ContentsLoading::ContentsLoading(const ExecuteArgs &arguments, StudyDownloads &downloads, LastNotice &lastNotice)
     : m_arguments(arguments)
     , m_downloads(downloads)
+    , m_lastNotice(lastNotice)
 {
 }
 
@@ -56,7 +55,7 @@ void ContentsLoading::getContents()
 void ContentsLoading::getContentsHandler(const QueryResultEntity &result)
 {
     if (result.count < 1) {
-        fail("알 수 없는 컨텐츠 입니다.");
+        m_lastNotice.tell("알 수 없는 컨텐츠 입니다.");
         return;
     }
     BookEntity book;
@@ -70,7 +69,7 @@ void ContentsLoading::getContentsHandler(const QueryResultEntity &result)
     series.seriesCode = book.seriesCode;
     auto contents = std::make_unique<KXContents>(book, series, entity);
     if (!contents->MakeContentsToKXContent()) {
-        failUnexplained();
+        m_lastNotice.tellUnexplained();
         return;
     }
     makeLearningManager(std::move(contents));
@@ -94,7 +93,7 @@ void ContentsLoading::makeLearningManager(std::unique_ptr<KXContents> contents)
 void ContentsLoading::getWordListHandler(const QueryResultEntity &result)
 {
     if (result.count < 0) {
-        failUnexplained();
+        m_lastNotice.tellUnexplained();
         return;
     }
     study().currentContents()->setWordList(result, WordSteps);
@@ -115,7 +114,7 @@ void ContentsLoading::getKXStudyUnit()
     m_studyUnit->isGetOnlyScript = rules->isGetOnlyScript;
     m_studyUnit->isShuffle = rules->isShuffle;
     m_studyUnit->listen(KXStudyUnit::SCRIPT_SETTING_COMPLETED, this, [this](Event &) { scriptSettingCompleted(); });
-    m_studyUnit->listen(KXStudyUnit::SCRIPT_SETTING_FAILED, this, [this](Event &) { failUnexplained(); });
+    m_studyUnit->listen(KXStudyUnit::SCRIPT_SETTING_FAILED, this, [this](Event &) { m_lastNotice.tellUnexplained(); });
     m_studyUnit->getStudyUnit(m_arguments.contentsRawid);
 }
 
@@ -153,13 +152,13 @@ void ContentsLoading::contentsSettingCompleted()
 void ContentsLoading::getHomeworkInfoHandler(const QueryResultEntity &result)
 {
     if (result.count < 1) {
-        fail("숙제정보를 갖고 오지 못했습니다.");
+        m_lastNotice.tell("숙제정보를 갖고 오지 못했습니다.");
         return;
     }
     auto record = std::make_unique<UserStudyHomeworkInfo>();
     record->setData(result.rowset.first());
     if (record->contentsRawid != study().currentContents()->contentsRawID()) {
-        failUnexplained();
+        m_lastNotice.tellUnexplained();
         return;
     }
     study().currentLearningStatistics().contentsRawid = record->contentsRawid;
@@ -173,7 +172,7 @@ void ContentsLoading::getHomeworkInfoHandler(const QueryResultEntity &result)
 void ContentsLoading::getEssayInfoHandler(const QueryResultEntity &result)
 {
     if (result.count < 1) {
-        fail("ESSAY 정보를 읽어 오지 못했습니다.");
+        m_lastNotice.tell("ESSAY 정보를 읽어 오지 못했습니다.");
         return;
     }
     auto essay = std::make_shared<EssayEntity>();
@@ -189,11 +188,4 @@ void ContentsLoading::getClassLearningOptionHandler(const QueryResultEntity &res
     else if (const QString options = result.text("study_option"); !UtilApi::isNullOrEmpty(options, true))
         study().classOptions = options;
     m_downloads.completeReadyForStartLearningStep("getClassOption");
-}
-
-void ContentsLoading::fail(const QString &topText, const QString &bottomText)
-{
-    LoadingPopup::getInstance().close(true);
-    NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, topText, bottomText,
-        {this, [this] { Q_EMIT exitWanted(); }});
 }

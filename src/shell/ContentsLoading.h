@@ -12,7 +12,7 @@ class ContentsLoading : public QObject
     Q_OBJECT
 
 public:
-    ContentsLoading(const ExecuteArgs &arguments, StudyDownloads &downloads);
+    ContentsLoading(const ExecuteArgs &arguments, StudyDownloads &downloads, LastNotice &lastNotice);
 
     void getContents();
 
@@ -20,7 +20,6 @@ Q_SIGNALS:
     /// The contents' row is here.
     void titlesKnown(const QString &bookTitle, const QString &unitTitle);
     void saveComplete(bool isSuccess);
-    void exitWanted();
 
 private:
     using Step = void (ContentsLoading::*)(const QueryResultEntity &);
@@ -34,11 +33,9 @@ private:
     void getHomeworkInfoHandler(const QueryResultEntity &result);
     void getEssayInfoHandler(const QueryResultEntity &result);
     void getClassLearningOptionHandler(const QueryResultEntity &result);
-    void fail(const QString &topText, const QString &bottomText = {});
-    /// Nothing more is known of it.
-    void failUnexplained() { fail("학습 정보를 가지고 올 수 없습니다.", "학습툴을 종료 합니다."); }
 
     const ExecuteArgs &m_arguments;
     StudyDownloads &m_downloads;
+    LastNotice &m_lastNotice;
     std::unique_ptr<KXStudyUnit> m_studyUnit; ///< while it loads
 };

@@ -57,7 +57,7 @@ void KXLearningToolsMobile::joinExit()
 {
     const auto closeAtOnce = [this] { m_saving.closeApplication(true); };
     connect(&m_steps, &StepChoice::closeWanted, this, closeAtOnce);
-    connect(&m_downloads, &StudyDownloads::closeWanted, this, closeAtOnce);
+    connect(&m_lastNotice, &Popup::closed, this, closeAtOnce);
     connect(&m_downloads, &StudyDownloads::failed, &m_pages, &PageLife::endStudy);
     connect(&m_panels, &SidePanels::closeWanted, &m_saving, [this] { m_saving.closeApplication(); });
     connect(&m_saving, &SavingAndExit::closeConfirmed, &m_login, &Login::end);
@@ -65,7 +65,6 @@ void KXLearningToolsMobile::joinExit()
 
     connect(&m_startUp, &StartUp::exitWanted, this, &KXLearningToolsMobile::exitWanted);
     connect(&m_login, &Login::exitWanted, this, &KXLearningToolsMobile::exitWanted);
-    connect(&m_contents, &ContentsLoading::exitWanted, this, &KXLearningToolsMobile::exitWanted);
     connect(&m_saving, &SavingAndExit::exitWanted, this, &KXLearningToolsMobile::exitWanted);
 }
 
@@ -87,8 +86,7 @@ void KXLearningToolsMobile::startLearningHandler()
         m_startLoading.loadingDefaultStop();
         if (hasStarted)
             return;
-        NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, "학습 정보를 가지고 올 수 없습니다.",
-            "학습툴을 종료 합니다.", {this, [this] { Q_EMIT exitWanted(); }});
+        m_lastNotice.tellUnexplained();
     });
 }
 

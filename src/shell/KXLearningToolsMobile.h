@@ -58,9 +58,10 @@ private:
     void enterLearning();
 
     StartUp m_startUp;
-    Login m_login;
-    StudyDownloads m_downloads;
-    ContentsLoading m_contents{m_startUp.executeArgs(), m_downloads};
+    LastNotice m_lastNotice;
+    Login m_login{m_lastNotice};
+    StudyDownloads m_downloads{m_lastNotice};
+    ContentsLoading m_contents{m_startUp.executeArgs(), m_downloads, m_lastNotice};
     std::unique_ptr<IntroMainPage> m_intro;
     SpeakLoading m_startLoading;
     LeftMainMenu m_leftMenu;

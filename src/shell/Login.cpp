@@ -26,7 +26,8 @@ bool isMobile()
 
 } // namespace
 
-Login::Login()
+Login::Login(LastNotice &lastNotice)
+    : m_lastNotice(lastNotice)
 {
     m_loginStatusManagerEventDispatcher.listen(LoginStatusManager::LOGIN_STATUS, this, [this](CustomEvent &event) {
         if (event.data.toString() != "0")
@@ -52,7 +53,7 @@ void Login::begin(const ExecuteArgs &arguments, const Edition &edition)
 void Login::versionResult(const QueryResultEntity &result)
 {
     if (result.hasFailed()) {
-        fail("버전을 읽을 수 없습니다.", "학습툴을 종료 합니다.");
+        m_lastNotice.tell("버전을 읽을 수 없습니다.", "학습툴을 종료 합니다.");
         return;
     }
     const int installed = QCoreApplication::applicationVersion().section('.', -1).toInt();
@@ -75,9 +76,9 @@ void Login::loginResult(const QueryResultEntity &result)
 {
     if (result.hasFailed()) {
         if (isMobile())
-            fail("네트워크가 불안하거나 알 수 없는 이용자 입니다.", "다시 시도해 주시기 바랍니다.");
+            m_lastNotice.tell("네트워크가 불안하거나 알 수 없는 이용자 입니다.", "다시 시도해 주시기 바랍니다.");
         else
-            fail("알 수 없는 이용자 입니다.");
+            m_lastNotice.tell("알 수 없는 이용자 입니다.");
         return;
     }
     if (Const::templeteVersion == "DEVELOP")
@@ -105,15 +106,9 @@ void Login::canOfferKXPointHandler(const QueryResultEntity &result)
 void Login::getMenuCodeListHandler(const QueryResultEntity &result)
 {
     if (result.hasFailed()) {
-        fail("코드 데이터를 읽어 올 수 없습니다.");
+        m_lastNotice.tell("코드 데이터를 읽어 올 수 없습니다.");
         return;
     }
     AppGlobalInfos::getInstance().codeManager()->addCodeInfo(CodeManager::CONTENT_MENU_CODE, result.rowset);
     Q_EMIT finished();
-}
-
-void Login::fail(const QString &topText, const QString &bottomText)
-{
-    NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, topText, bottomText,
-        {this, [this] { Q_EMIT exitWanted(); }});
 }

@@ -5,6 +5,7 @@
 #include "media/ANESystem.h"
 #include "shell/Editions.h"
 #include "shell/ExecuteArgs.h"
+#include "shell/LastNotice.h"
 
 /// Whether this version may run, who the learner is, his points for coming, and the names of the menus.
 class Login : public QObject
@@ -12,7 +13,7 @@ class Login : public QObject
     Q_OBJECT
 
 public:
-    Login();
+    explicit Login(LastNotice &lastNotice);
 
     void begin(const ExecuteArgs &arguments, const Edition &edition);
     /// No more polling of who is logged in where.
@@ -22,6 +23,7 @@ Q_SIGNALS:
     void loggedIn();
     /// The names of the menus are here, and the contents can be read.
     void finished();
+    /// For the update.
     void exitWanted();
 
 private:
@@ -32,8 +34,8 @@ private:
     void loginResult(const QueryResultEntity &result);
     void canOfferKXPointHandler(const QueryResultEntity &result);
     void getMenuCodeListHandler(const QueryResultEntity &result);
-    void fail(const QString &topText, const QString &bottomText = {});
 
+    LastNotice &m_lastNotice;
     ExecuteArgs m_arguments;
     Edition m_edition;
     ANESystem m_aneSystem;

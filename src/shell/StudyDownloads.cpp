@@ -6,8 +6,6 @@
 #include "foundation/Log2File.h"
 #include "globals/AppSkinInfo.h"
 #include "globals/MessageManager.h"
-#include "popups/LoadingPopup.h"
-#include "popups/NoticePopup.h"
 #include "study/ScriptQuizManager.h"
 
 #include <QDir>
@@ -143,7 +141,7 @@ void StudyDownloads::completeReadyForStartLearningStep(const QString &task)
 
 void StudyDownloads::openGate()
 {
-    if (!gate().isReadyComplete() || gate().learningRunning() || m_hasFailed)
+    if (!gate().isReadyComplete() || gate().learningRunning() || m_lastNotice.isTold())
         return;
     LoadingPopup::getInstance().close(true);
     loading().setTotalCount(0);
@@ -179,9 +177,7 @@ void StudyDownloads::downloadResultListener(const DownloadEvent &event)
         finishJob(event.jobId);
         break;
     case TIMEOUT:
-        if (!std::exchange(m_hasFailed, true))
-            NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE,
-                "네트워크 상태가 원할하지 않습니다.", "재접속바랍니다.", {this, [this] { Q_EMIT closeWanted(); }});
+        m_lastNotice.tell("네트워크 상태가 원할하지 않습니다.", "재접속바랍니다.");
         break;
     default:
         break;
@@ -216,26 +212,16 @@ void StudyDownloads::displayDownloadingStatus(const DownloadEvent &event) const
     loading().setFileStatus(wasThere ? 1 : std::max(event.read.toInt(), 0), wasThere ? 1 : event.length.toInt());
 }
 
-/// The jobs of one broken connection fail together, and one notice tells of all.
 void StudyDownloads::treatDownloadError(const QString &jobId)
 {
     if (jobId == "program_list2")
         deleteDirOfPrograms();
-    if (!std::exchange(m_hasFailed, true))
-        showMessageNetworkError();
-}
-
-void StudyDownloads::showMessageNetworkError()
-{
+    if (m_lastNotice.isTold())
+        return; // the jobs of one broken connection fail together
     Q_EMIT failed();
-    LoadingPopup::getInstance().close(true);
-    auto *notice = new NoticePopup(this);
-    notice->popupMode = EnumPopupMode::WARNING_MODE;
-    notice->topText = "네트워크 불안";
-    notice->bottomText = "인터넷 연결상태가 원할하지 않아 파일 다운로드에 문제가 발생하였습니다.\n"
-                         "인터넷 연결 확인 후 학습프로그램을 재실행 하시기 바랍니다.\n학습프로그램을 종료합니다.";
-    notice->usingCustom = true;
-    notice->usingCustomButtonIndex = 2;
-    connect(notice, &NoticePopup::SecondCustomCase, this, &StudyDownloads::closeWanted);
-    notice->open(Popup::Owner::Application);
+    m_lastNotice.usingCustom = true;
+    m_lastNotice.usingCustomButtonIndex = 2;
+    m_lastNotice.tell("네트워크 불안",
+        "인터넷 연결상태가 원할하지 않아 파일 다운로드에 문제가 발생하였습니다.\n"
+        "인터넷 연결 확인 후 학습프로그램을 재실행 하시기 바랍니다.\n학습프로그램을 종료합니다.");
 }

@@ -2,6 +2,7 @@
 
 #include "content/KXContents.h"
 #include "downloads/StartResources.h"
+#include "shell/LastNotice.h"
 #include "study/StudyPageGroup.h"
 
 /// All that the study needs of the class server's files, and when the study may start: the shared resources, the files
@@ -11,7 +12,10 @@ class StudyDownloads : public QObject
     Q_OBJECT
 
 public:
-    using QObject::QObject;
+    explicit StudyDownloads(LastNotice &lastNotice)
+        : m_lastNotice(lastNotice)
+    {
+    }
 
     /// `isFirstRun`: the shared resources have never been there.
     void begin(const ServerInfo &server, bool isFirstRun);
@@ -28,9 +32,8 @@ Q_SIGNALS:
     void readyToStart();
     /// A job has ended, done or given up. Its page knows it by this name.
     void jobEnded(const QString &job);
-    /// Files that the study needs do not come. The notice that says so leads out.
+    /// Files that the study needs do not come.
     void failed();
-    void closeWanted();
 
 private:
     /// A job of the contents or of a page. What the server lists is free to have the same name, and so is another page.
@@ -45,13 +48,12 @@ private:
     void finishJob(const QString &jobId);
     void openGate();
     void treatDownloadError(const QString &jobId);
-    void showMessageNetworkError();
 
+    LastNotice &m_lastNotice;
     std::unique_ptr<DownloadManager> m_manager;
     std::unique_ptr<StartResources> m_resources;
     QHash<QString, Job> m_jobs; ///< by their IDs at the manager and at the start gate
     int m_lastJob = 0;
     QString m_pageTitle; ///< empty before the first page
     bool m_isFirstRun = false;
-    bool m_hasFailed = false;
 };

@@ -50,9 +50,9 @@ void Screen::start(const Call &call)
     machine.set(call.machine);
     m_shell = std::make_unique<KXLearningToolsMobile>();
     QObject::connect(m_shell.get(), &KXLearningToolsMobile::exitWanted, [this] { m_hasEnded = true; });
-    m_shell->invoke(QString("hub://start?h=127.0.0.1&p=%1&t=%2&u=%3&w=%3&s=KX&i=&c=%4&k=%5&e=-1&l=%6")
+    m_shell->invoke(QString("hub://start?h=127.0.0.1&p=%1&t=%2&u=%3&w=%3&s=KX&i=&c=%4&k=%5&e=%6&l=%7")
                         .arg(academy.serverInfo().port)
-                        .arg(call.type, call.user, call.contents, call.homework, call.level));
+                        .arg(call.type, call.user, call.contents, call.homework, call.essay, call.level));
     m_engine = std::make_unique<QQmlApplicationEngine>();
     QObject::connect(m_engine.get(), &QQmlEngine::warnings, [](const QList<QQmlError> &warnings) {
         for (const QQmlError &warning : warnings)

@@ -20,6 +20,7 @@ public:
         QString type = "S";
         QString level = "ELE";
         QString machine = "MOBILE";
+        QString essay = "-1";
     };
 
     Screen();
