@@ -13,6 +13,9 @@
 namespace
 {
 
+/// The job by which the server lists programs.
+const QString Programs = QStringLiteral("VESPIN");
+
 LearningStartChecker &gate()
 {
     return LearningStartChecker::getInstnace();
@@ -165,12 +168,12 @@ void StudyDownloads::downloadResultListener(const DownloadEvent &event)
         treatDownloadError(event.jobId);
         break;
     case JOB_FINISH:
-        if (event.jobId == "appskin_xml") {
+        if (event.jobId.contains("appskin_xml")) {
             QFile table(layout().dataImages() + "/appskin.xml");
             if (table.open(QIODevice::ReadOnly))
                 AppSkinInfo::instance().loadSkinXml(QString::fromUtf8(table.readAll()));
         }
-        if (event.jobId == "message_xml")
+        if (event.jobId.contains("message_xml"))
             MessageManager::instance().loadMessageXML(layout().clientData() + "/message.xml");
         if (m_resources->failedJobs().contains(event.jobId))
             treatDownloadError(event.jobId);
@@ -199,6 +202,8 @@ void StudyDownloads::finishJob(const QString &jobId)
 void StudyDownloads::displayDownloadingStatus(const DownloadEvent &event) const
 {
     if (event.read == "-1") {
+        if (event.jobId == Programs)
+            return;
         MessageManager &messages = MessageManager::instance();
         loading().setMessage(m_pageTitle.isEmpty()
                 ? messages.getMessage("MAIN",
@@ -214,7 +219,7 @@ void StudyDownloads::displayDownloadingStatus(const DownloadEvent &event) const
 
 void StudyDownloads::treatDownloadError(const QString &jobId)
 {
-    if (jobId == "program_list2")
+    if (jobId == "program_list2" || jobId == Programs)
         deleteDirOfPrograms();
     if (m_lastNotice.isTold())
         return; // the jobs of one broken connection fail together

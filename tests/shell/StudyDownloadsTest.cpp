@@ -1,0 +1,35 @@
+#include "shell/StudyDownloads.h"
+
+#include "foundation/AppDirInfoExtend.h"
+#include "globals/AppSkinInfo.h"
+#include "support/FileServer.h"
+#include "support/MovedClock.h"
+
+#include <QFile>
+
+#include <gtest/gtest.h>
+
+TEST(StudyDownloads, ASkinTableThatComesWithAnotherJobCountsAtOnce)
+{
+    const auto table = [](const QByteArray &colour) {
+        return R"(<skin><skins level_cd="ELE"><main><top_area title_color=")" + colour + R"("/></main></skins></skin>)";
+    };
+    const AppDirInfoExtend &layout = AppDirInfoExtend::instance();
+    layout.initializeDirectory();
+    QFile old(layout.dataImages() + "/appskin.xml");
+    ASSERT_TRUE(old.open(QIODevice::WriteOnly) && old.write(table("#000000")) > 0);
+    old.close();
+    FileServer server;
+    server.contents.insert(layout.serverAppHome() + "/images/appskin.xml", table("#123456"));
+    server.contents.insert(
+        layout.serverAppHome() + "/app_resource_list_v2", "new_appskin_xml|/images/appskin.xml|2\r\n");
+
+    LastNotice lastNotice;
+    StudyDownloads downloads(lastNotice);
+    bool hasCome = false;
+    QObject::connect(
+        &downloads, &StudyDownloads::jobEnded, [&](const QString &job) { hasCome |= job == "new_appskin_xml"; });
+    downloads.begin({"127.0.0.1", server.serverPort()}, false);
+    ASSERT_TRUE(waitUntil([&] { return hasCome; }));
+    EXPECT_EQ(AppSkinInfo::instance().colour("top_area", "title_color"), "#123456");
+}
