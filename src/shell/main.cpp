@@ -1,6 +1,8 @@
+#include "foundation/AppDirInfoExtend.h"
 #include "shell/KXLearningToolsMobile.h"
 
 #include <QGuiApplication>
+#include <QLockFile>
 #include <QQmlApplicationEngine>
 
 int main(int argc, char **argv)
@@ -11,7 +13,13 @@ int main(int argc, char **argv)
 
     KXLearningToolsMobile shell;
     QObject::connect(&shell, &KXLearningToolsMobile::exitWanted, &application, [] { QCoreApplication::exit(); });
-    shell.invoke(application.arguments().value(1));
+    const QString invocation = application.arguments().mid(1).join(',');
+    // a running application ignores later calls, and two would write the same files
+    QLockFile running(AppDirInfoExtend::instance().clientRoot() + "/running");
+    running.setStaleLockTime(0);
+    if (!invocation.isEmpty() && !running.tryLock(0) && running.error() == QLockFile::LockFailedError)
+        return 0;
+    shell.invoke(invocation);
     QQmlApplicationEngine engine;
     engine.addImportPath("qrc:/qt/qml");
     engine.setInitialProperties({{"shell", QVariant::fromValue(&shell)}});

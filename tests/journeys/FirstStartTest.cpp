@@ -60,6 +60,17 @@ struct FirstStartTest : testing::Test {
 
 } // namespace
 
+TEST_F(FirstStartTest, ASecondCallLeavesTheRunningApplicationAlone)
+{
+    const auto first = start();
+    ASSERT_TRUE(waitUntil([] { return QFile::exists(AppDirInfoExtend::instance().clientRoot() + "/running"); }));
+    const auto second = start();
+    EXPECT_TRUE(waitUntil([&] { return second->state() == QProcess::NotRunning; }));
+    EXPECT_EQ(first->state(), QProcess::Running);
+    first->kill();
+    first->waitForFinished();
+}
+
 TEST_F(FirstStartTest, KilledTwentyTimesItStillEndsWithEveryFileWhole)
 {
     for (int i = 0; i < 20; ++i) {
