@@ -56,8 +56,8 @@ void Login::versionResult(const QueryResultEntity &result)
         m_lastNotice.tell("버전을 읽을 수 없습니다.", "학습툴을 종료 합니다.");
         return;
     }
-    const int installed = QCoreApplication::applicationVersion().section('.', -1).toInt();
-    if (installed < result.text("app_version").toInt() && isMobile()) {
+    const int installed = wholeInteger(QCoreApplication::applicationVersion().section('.', -1));
+    if (installed < wholeInteger(result.text("app_version")) && isMobile()) {
         NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE,
             "업데이트가 필요합니다.\n\nPlay 스토어 이동 후 업데이트를 하시기 바랍니다.", {},
             {this, [this] { appUpdateListener(); }});

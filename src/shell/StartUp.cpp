@@ -104,8 +104,8 @@ bool StartUp::checkNetwork()
 
 void StartUp::runLearningTools()
 {
-    if (m_argv.isEmpty())
-        m_argv = developArguments().split(' ', Qt::SkipEmptyParts);
+    if (m_argv.isEmpty() && !developArguments().isEmpty())
+        m_argv = developArguments().split(' ');
     if (m_argv.isEmpty())
         handOver();
     else
@@ -130,9 +130,7 @@ void StartUp::invokeAppStart(const QStringList &values)
     }
     m_edition = Edition::ofHost(m_executeArgs.host);
     m_executeArgs.host = m_edition.classServer;
-    AppDirInfoExtend &layout = AppDirInfoExtend::instance();
-    if (layout.setSkinName(Const::levelCode()))
-        layout.initializeDirectory();
+    AppDirInfoExtend::instance().setSkinName(Const::levelCode());
 
     AppGlobalInfos &globals = AppGlobalInfos::getInstance();
     globals.setClassSeverInfo({m_executeArgs.host, m_executeArgs.port.toUShort()});
