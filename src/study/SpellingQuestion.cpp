@@ -56,6 +56,8 @@ void SpellingQuestion::deal()
 
 void SpellingQuestion::choose(SpellingLetter *letter)
 {
+    if (!m_isAnswerable)
+        return;
     m_pressed = m_letters.indexOf(letter);
     if (!isComplete() && !letter->isUsed())
         answer(letter->letter, letter);
@@ -63,7 +65,7 @@ void SpellingQuestion::choose(SpellingLetter *letter)
 
 void SpellingQuestion::type(const QString &text)
 {
-    if (isComplete() || text.size() != 1 || !text.front().isPrint())
+    if (!m_isAnswerable || isComplete() || text.size() != 1 || !text.front().isPrint())
         return;
     const auto button = std::ranges::find_if(m_letters,
         [&text](const SpellingLetter *letter) { return !letter->isUsed() && letter->letter == text.front(); });

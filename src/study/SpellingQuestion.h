@@ -70,6 +70,8 @@ public:
 
     const QString &question() const { return m_question; }
     bool isComplete() const { return m_blanks.isEmpty(); }
+    /// Whether presses and keys count: not before the question is seen, nor after its last answer.
+    void setAnswerable(bool isAnswerable) { m_isAnswerable = isAnswerable; }
     const QList<SpellingLetter *> &letters() const { return m_letters; }
 
     /// Does nothing once the word is complete.
@@ -96,4 +98,5 @@ private:
     QString m_blanks; ///< those that are still missing, in their order
     QList<SpellingLetter *> m_letters;
     qsizetype m_pressed = -1;
+    bool m_isAnswerable = true;
 };

@@ -60,6 +60,12 @@ TEST(SpellingQuestion, AWrongLetterFillsNothingAndTheRightOneMovesAway)
     question.type("\b"); // no character
     question.type("");
     EXPECT_EQ(wrong, 0);
+    question.setAnswerable(false);
+    question.type("W");
+    question.choose(question.letters().first());
+    EXPECT_EQ(wrong, 0);
+    EXPECT_EQ(question.question(), shown);
+    question.setAnswerable(true);
     question.type("W");
     EXPECT_EQ(wrong, 1);
     EXPECT_EQ(question.question(), shown);
