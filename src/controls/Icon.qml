@@ -28,7 +28,16 @@ Image {
         bin: lines("M8 13h32M18 13V8h12v5M20.5 21v12M27.5 21v12")
             + body("M12 13l2 25a3.5 3.5 0 0 0 3.5 3h13a3.5 3.5 0 0 0 3.5-3l2-25"),
         widen: lines("M8 24h32M15 16l-8 8 8 8M33 16l8 8-8 8"),
-        letters: lines("M6 37l10-26 10 26M9.5 29h13M28.5 37l6.5-16 6.5 16M30.8 32h8.4")
+        letters: lines("M6 37l10-26 10 26M9.5 29h13M28.5 37l6.5-16 6.5 16M30.8 32h8.4"),
+        next: lines("M8 24h27M25 12l12 12-12 12"),
+        again: lines("M39 24a15 15 0 1 1-4.6-10.8M36 6v8.5h-8.5"),
+        repeat: lines("M9 22v-2a8 8 0 0 1 8-8h21M31 5l7 7-7 7M39 26v2a8 8 0 0 1-8 8H10M17 43l-7-7 7-7"),
+        note: lines("M39 22V12a5 5 0 0 0-5-5H14a5 5 0 0 0-5 5v25a5 5 0 0 0 5 5h9M17 17h14M17 26h7M35 28v13M28.5 34.5h13"),
+        eye: lines("M5 24c5-9 11-13 19-13s14 4 19 13c-5 9-11 13-19 13S10 33 5 24Z")
+            + body("M18 24a6 6 0 1 0 12 0a6 6 0 1 0 -12 0Z"),
+        headphones: lines("M9 31v-6a15 15 0 0 1 30 0v6")
+            + body("M11 27h1a4 4 0 0 1 4 4v6a4 4 0 0 1 -4 4h-1a4 4 0 0 1 -4 -4v-6a4 4 0 0 1 4 -4Z"
+                + "M36 27h1a4 4 0 0 1 4 4v6a4 4 0 0 1 -4 4h-1a4 4 0 0 1 -4 -4v-6a4 4 0 0 1 4 -4Z")
     })
 
     function solid(path: string): string { return "<path d='" + path + "' fill='TONE'/>" }

@@ -7,6 +7,8 @@ Item {
 
     /* as Icon.name */
     property alias icon: icon.name
+    /* behind the text, as the arrow of what leads on */
+    property bool iconAtEnd: false
     property alias text: label.text
     property alias fontSize: label.fontSize
     property alias iconSize: icon.size
@@ -66,6 +68,7 @@ Item {
         Row {
             id: content
 
+            layoutDirection: button.iconAtEnd ? Qt.RightToLeft : Qt.LeftToRight
             spacing: Math.round(label.fontSize * 0.4)
             anchors.centerIn: parent
 
