@@ -41,8 +41,8 @@ Column {
         name: "Icon"
 
         Repeater {
-            model: ["play", "pause", "stop", "record", "speaker", "microphone", "waves", "check", "cross", "next", "again",
-                "repeat", "note", "eye", "headphones"]
+            model: ["play", "pause", "stop", "record", "speaker", "microphone", "waves", "hint", "check", "cross", "next",
+                "again", "repeat", "note", "eye", "headphones"]
 
             Icon {
                 required property string modelData

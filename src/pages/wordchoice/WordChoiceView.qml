@@ -23,27 +23,11 @@ Item {
         height: 632
         anchors.horizontalCenter: parent.horizontalCenter
 
-        Rectangle {
+        HintBar {
+            text: view.page.isFinished ? "오늘 공부할 단어에만 체크를 남기고, 다음 학습을 누르세요."
+                : "단어를 잘 듣고 나서, 이미 아는 단어는 눌러서 체크를 빼세요."
             x: 24
             y: 32
-            width: 947
-            height: 48
-            radius: 24
-            color: Look.paper
-
-            Image {
-                source: "hint-" + Look.skin + ".svg"
-                x: 20
-                anchors.verticalCenter: parent.verticalCenter
-            }
-            Label {
-                text: view.page.isFinished ? "오늘 공부할 단어에만 체크를 남기고, 다음 학습을 누르세요."
-                    : "단어를 잘 듣고 나서, 이미 아는 단어는 눌러서 체크를 빼세요."
-                fontSize: 19
-                bold: true
-                x: 53
-                anchors.verticalCenter: parent.verticalCenter
-            }
         }
         Picture {
             file: "images/ui/VCCU/choice_01.png"
