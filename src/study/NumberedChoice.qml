@@ -1,0 +1,52 @@
+import QtQuick
+import learningtools.controls
+
+/* One of the answers to a question: a tile with its text, and another with its number. They are pressed as one. */
+Item {
+    id: choice
+
+    property alias number: numberTile.text
+    property alias text: textTile.text
+    property alias fontSize: textTile.fontSize
+    property alias textWidth: textTile.width
+    property bool selected: false
+    /* the number stands above the text, not before it */
+    property bool isColumn: false
+
+    readonly property bool isDown: selected || logic.state === "down"
+    readonly property bool isOver: logic.state === "over"
+
+    signal chosen()
+
+    width: isColumn ? textTile.width : textTile.x + textTile.width
+    height: textTile.y + textTile.height
+
+    ImageButtonExLabelLogic { id: logic }
+    TileButton {
+        id: numberTile
+
+        selected: choice.isDown
+        isMarked: choice.isOver
+        fontSize: 16
+        x: choice.isColumn ? (choice.width - width) / 2 : 0
+        y: choice.isColumn ? 0 : (choice.height - height) / 2
+        width: 29
+        height: 43
+    }
+    TileButton {
+        id: textTile
+
+        selected: choice.isDown
+        isMarked: choice.isOver
+        fontSize: 30
+        x: choice.isColumn ? 0 : 46
+        y: choice.isColumn ? 47 : 0
+        width: 326
+        height: 54
+    }
+    TouchArea {
+        logic: logic
+        anchors.fill: parent
+        onTapped: choice.chosen()
+    }
+}
