@@ -4,8 +4,9 @@
 #include "globals/AppGlobalInfos.h"
 #include "popups/LoadingPopup.h"
 
-PageBench::PageBench(const QString &page)
+PageBench::PageBench(const QString &page, const QStringList &options)
     : m_page(page)
+    , m_options(options)
 {
     LoadingPopup::getInstance().setLoading(std::make_unique<ProgressLoading>());
     connect(
@@ -44,10 +45,14 @@ void PageBench::open()
     m_pages.pageFactory().option = &study.learningOptions();
     m_pages.pageFactory().canTyping = true;
     const auto step = Convert<StudyStepCodeEnum>(m_page);
-    const auto history = root->getLearningHistory(m_page);
-    if (!step)
+    if (!step) {
         openReport();
-    else if (history && history->menuCode)
+        return;
+    }
+    for (const QString &option : m_options)
+        study.learningOptions().setOption(*step, option.section('=', 0, 0), option.section('=', 1));
+    const auto history = root->getLearningHistory(m_page);
+    if (history && history->menuCode)
         m_pages.loadStudyPageGroupByStep(*step, *history->menuCode);
     else
         qFatal("The contents has no step %s.", qPrintable(m_page));

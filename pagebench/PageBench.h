@@ -14,8 +14,9 @@ class PageBench : public QObject
     Q_PROPERTY(PageLife *pages READ pages CONSTANT FINAL)
 
 public:
-    /// The step's code, or "ReportPage", which is shown with all steps done.
-    explicit PageBench(const QString &page);
+    /// The step's code, or "ReportPage", which is shown with all steps done. The step may have options of its own, such
+    /// as "word_type=CU".
+    PageBench(const QString &page, const QStringList &options);
 
     /// Takes the hub's call.
     void start(const QString &invocation);
@@ -29,6 +30,7 @@ private:
     void openReport();
 
     const QString m_page;
+    const QStringList m_options;
     StartUp m_startUp;
     LastNotice m_lastNotice;
     Login m_login{m_lastNotice};

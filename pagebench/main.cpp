@@ -55,7 +55,8 @@ int main(int argc, char **argv)
     const QCommandLineOption level("level", "ELE or MID.", "LEVEL", "ELE");
     const QCommandLineOption contents("contents", "Other contents than the first that has the step.", "N");
     const QCommandLineOption script("script", "What to do, such as \"press btnNext; save /tmp/a.png\".", "SCRIPT");
-    parser.addOptions({level, contents, script});
+    const QCommandLineOption option("option", "An option of the step, such as word_type=CU.", "NAME=VALUE");
+    parser.addOptions({level, contents, script, option});
     parser.process(application);
     const QStringList arguments = parser.positionalArguments();
     if (arguments.size() != 2)
@@ -71,7 +72,7 @@ int main(int argc, char **argv)
         if (parser.isSet(contents))
             sample.contents = parser.value(contents);
 
-        PageBench bench(arguments.last());
+        PageBench bench(arguments.last(), parser.values(option));
         QObject::connect(&bench, &PageBench::exitWanted, &application, [] { QCoreApplication::exit(1); });
         bench.start(QString("hub://start?h=127.0.0.1&p=%1&t=S&u=%2&w=%2&s=KX&i=&c=%3&k=%4&e=-1&l=%5")
                         .arg(server.port())
