@@ -4,6 +4,7 @@ import learningtools.controls
 /* What a page lays its questions and lists on: white, with a thin outline and a soft shadow. */
 Item {
     default property alias content: paper.data
+    property alias color: paper.color
 
     Shadow { paper: paper; depth: 7 }
     Rectangle {

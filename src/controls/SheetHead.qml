@@ -6,24 +6,28 @@ Item {
     id: head
 
     property alias text: title.text
+    property color color: Look.tint
+    property color lineColor: Look.line
+    /* of the sheet below */
+    property color sheetColor: Look.paper
 
     width: parent?.width ?? 0
     height: 52
 
     Rectangle {
-        color: Look.tint
+        color: head.color
         radius: Look.sheetRadius - Look.outline
         anchors { fill: parent; margins: Look.outline; bottomMargin: -radius }
     }
     Rectangle { // covers the lower corners
-        color: Look.paper
+        color: head.sheetColor
         y: parent.height
         width: parent.width - 2 * x
         x: Look.outline
         height: Look.sheetRadius
     }
     Rectangle {
-        color: Look.line
+        color: head.lineColor
         width: parent.width
         height: Look.outline
         anchors.bottom: parent.bottom

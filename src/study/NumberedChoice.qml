@@ -16,6 +16,8 @@ Item {
     readonly property bool isDown: selected || logic.state === "down"
     readonly property bool isOver: logic.state === "over"
 
+    /* as soon as it is touched */
+    signal pressed()
     signal chosen()
 
     width: isColumn ? textTile.width : textTile.x + textTile.width
@@ -47,6 +49,7 @@ Item {
     TouchArea {
         logic: logic
         anchors.fill: parent
+        onPressed: choice.pressed()
         onTapped: choice.chosen()
     }
 }

@@ -9,10 +9,13 @@ Column {
     id: view
 
     required property SpellingQuestion question
+    property alias fontSize: lblQuestion.fontSize
 
     spacing: 28
 
     Label {
+        id: lblQuestion
+
         objectName: "lblQuestion"
         text: view.question.question
         fontSize: 48
