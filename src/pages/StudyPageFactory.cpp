@@ -1,6 +1,7 @@
 #include "pages/StudyPageFactory.h"
 
 #include "pages/fallback/MobileUnsupportedPage.h"
+#include "pages/wordcheckup/WordCheckUpPage.h"
 #include "pages/wordchoice/SelectedWordCheckupChoicePopup.h"
 #include "pages/wordchoice/WordChoicePage.h"
 
@@ -15,6 +16,8 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
 {
     switch (stepCode) {
     case StudyStepCodeEnum::VocaCheckUp:
+        if (option->getStepOptions(stepCode).get("word_type") == value(WordCheckupChoiceTypeEnum::wordCheckup))
+            return std::make_unique<wordcheckup::WordCheckUpPage>(wordcheckup::WordCheckUpSettings::of(*option));
         return std::make_unique<wordchoice::WordChoicePage>(wordchoice::WordChoiceSettings::of(*option));
     default:
         return std::make_unique<fallback::MobileUnsupportedPage>();

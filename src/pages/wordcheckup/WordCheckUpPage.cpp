@@ -1,0 +1,383 @@
+#include "pages/wordcheckup/WordCheckUpPage.h"
+
+#include "controls/Machine.h"
+#include "downloads/ControlUtilApi.h"
+#include "foundation/Chance.h"
+#include "globals/AppGlobalInfos.h"
+#include "media/DefaultEffectEnum.h"
+#include "media/EffectPlayer.h"
+#include "panels/LeftMainMenu.h"
+#include "popups/AnimationPopup.h"
+#include "popups/NoticePopup.h"
+#include "study/ScriptManager.h"
+
+#include <algorithm>
+
+namespace wordcheckup
+{
+
+namespace
+{
+
+constexpr int MostExamples = 4;
+constexpr int Seconds = 5;
+constexpr int SecondsForTyping = 15;
+constexpr int AlertSeconds = 3;
+/// How long an answer's points are seen.
+constexpr int PointsMs = 1000;
+
+bool isElementary()
+{
+    return Const::levelCodeEnum == LevelCodeEnums::Elementary;
+}
+
+DownloadData direction()
+{
+    return ControlUtilApi::makeDownloadDataForDirectionSound(
+        isElementary() ? "voca_checkup.mp3" : "Vocab Check-Up.mp3");
+}
+
+void play(DefaultEffectEnum effect)
+{
+    EffectPlayer::instance().play(effect);
+}
+
+} // namespace
+
+WordCheckUpPage::WordCheckUpPage(const WordCheckUpSettings &settings)
+    : m_settings(settings)
+{
+    m_countDown.backGroundImgPath = "images/common/time5bg.png";
+    m_countDown.progressImgPath = "images/common/time5.png";
+    m_countDown.alertTime = AlertSeconds;
+    connect(&m_countDown, &VariableCountDown::endCountDown, this, &WordCheckUpPage::timeOut);
+    connect(&m_countDown, &VariableCountDown::countDownAlert, this, [this] {
+        m_isAlerting = true;
+        Q_EMIT stepChanged();
+    });
+    connect(&m_spelling, &SpellingQuestion::AllCorrectComplete, this, [this] { spell(true); });
+    connect(&m_spelling, &SpellingQuestion::WrongAnswerComplete, this, [this] { spell(false); });
+}
+
+std::optional<SPGInformation> WordCheckUpPage::information() const
+{
+    if (isElementary())
+        return SPGInformation{.mainText = "단어 Check-up을 시작합니다.",
+            .subText = "객관식 및 철자 맞히기 문제를 통해 얼마나 단어를 알고 있는지 확인해 보세요.\n"
+                       "객관식 문제를 통과한 경우에만 철자 맞히기 문제가 제공됩니다.",
+            .soundUrl = direction().LOCAL_PATH};
+    return SPGInformation{.mainText = "Let’s start Vocab. Check-Up.",
+        .subText = "Find out how many words you know by completing multiple choice "
+                   "questions and spelling checks. Spelling checks will be given once "
+                   "you clear the multiple choice questions.",
+        .soundUrl = direction().LOCAL_PATH};
+}
+
+StudyPageGroup::DownloadJobs WordCheckUpPage::downloadImagesInfo() const
+{
+    DownloadJobs jobs;
+    jobs.put("direction_sound", {direction()});
+    return jobs;
+}
+
+void WordCheckUpPage::startStudy(int)
+{
+    const auto data = std::dynamic_pointer_cast<WordStudyInfo>(studyStepEntity());
+    m_words = data ? data->wordList() : QList<WordEntity>();
+    const auto &history = learningStepHistory();
+    const int count = wordCount();
+    history->totalQuestCount = count;
+    history->selectedQuestCount = count;
+    history->maxKXPoint =
+        count * (m_settings.choiceCorrectKXPoint + m_settings.spellingCorrectKXPoint) + m_settings.perfectBonusKXPoint;
+
+    m_selection.begin(m_words, m_settings.studyWordsSelectRate, history);
+    const auto isDone = [&history](const WordEntity &word) { return history->isDoneQuest(word.englishWord); };
+    const int done = int(std::stable_partition(m_words.begin(), m_words.end(), isDone) - m_words.begin());
+    ScriptManager::getInstance().visibleInit(false);
+    if (done == count && count > 0) {
+        showResult();
+        return;
+    }
+    setViewState("body");
+    ask(done, false);
+}
+
+void WordCheckUpPage::endStudy(EndStudyEvent &)
+{
+    if (m_settings.isHomework)
+        m_selection.markEnough();
+    close();
+    m_sound.stop();
+    Const::isCheckUpEnd = false;
+    if (std::exchange(m_hasClosedTree, false) && LeftMainMenu::LEFT_MENU)
+        LeftMainMenu::LEFT_MENU->setEnabled(true);
+}
+
+void WordCheckUpPage::runCommand(SPGCommand &command)
+{
+    if (command.commandEnums != SPGCommandEnums::StudyPause) {
+        StudyPageGroup::runCommand(command);
+        return;
+    }
+    const bool wasPaused = std::exchange(m_isPaused, command.data.toBool());
+    if (!m_isCounting || m_isPaused == wasPaused)
+        return;
+    if (m_isPaused)
+        m_countDown.countDownPause();
+    else
+        m_countDown.countDownResome();
+}
+
+void WordCheckUpPage::ask(int index, bool isSpelling)
+{
+    if (index == wordCount()) {
+        finish();
+        return;
+    }
+    const bool isTurn = isSpelling != m_isSpelling;
+    m_index = index;
+    m_isSpelling = isSpelling;
+    m_choice = -1;
+    if (isSpelling)
+        askSpelling();
+    else
+        m_examples = makeExample();
+    Q_EMIT asked();
+    const auto show = [this] {
+        setShown(true);
+        setAnswerable(!m_isSpelling); // who knows the meaning need not wait
+        m_turn.later(FadeMs, [this] { startStep(); });
+    };
+    if (!isTurn) {
+        show();
+        return;
+    }
+    play(DefaultEffectEnum::NEXT_CARD_ONEPIECE);
+    m_turn.later(TurnMs, show);
+}
+
+/// The word's meaning among those of other words.
+QStringList WordCheckUpPage::makeExample() const
+{
+    QList<int> dealt{m_index};
+    while (dealt.size() < std::min(MostExamples, wordCount())) {
+        const int other = Chance::below(wordCount());
+        if (!dealt.contains(other))
+            dealt.append(other);
+    }
+    dealt.swapItemsAt(0, Chance::below(int(dealt.size())));
+    QStringList meanings;
+    for (const int index : dealt)
+        meanings.append(m_words.at(index).koreaWord);
+    return meanings;
+}
+
+void WordCheckUpPage::askSpelling()
+{
+    m_isTyping = m_wantsTyping;
+    m_spelling.ask(englishWord());
+}
+
+void WordCheckUpPage::startStep()
+{
+    m_sound.play(AppGlobalInfos::getFullPathOfWord(m_words.at(m_index).mp3FileName), {});
+    const bool isTyped = m_isSpelling && m_isTyping;
+    m_countDown.isOverTime5 = isTyped;
+    m_countDown.setCountDownVal(isTyped ? SecondsForTyping : Seconds);
+    m_countDown.reSet();
+    if (m_isPaused)
+        m_countDown.countDownPause();
+    m_isCounting = true;
+    m_isAlerting = false;
+    m_canGoBack = !m_settings.isHomework && m_index > 0;
+    m_canGoOn = !m_settings.isHomework;
+    setAnswerable(true);
+}
+
+void WordCheckUpPage::choose(int example)
+{
+    if (!m_isAnswerable || m_isSpelling || example >= m_examples.size())
+        return;
+    m_choice = example;
+    close();
+    // another word may mean the same
+    const bool isRight = m_examples.at(example) == koreaWord();
+    if (!isRight)
+        record(false);
+    showAnswer(isRight ? m_settings.choiceCorrectKXPoint : 0);
+    m_turn.later(PointsMs, [this, isRight] { leaveFor(isRight ? m_index : m_index + 1, isRight); });
+}
+
+void WordCheckUpPage::type(const QString &text)
+{
+    if (m_isSpelling) {
+        m_spelling.type(text);
+        return;
+    }
+    if (!m_isAnswerable || text.isEmpty() || !text.front().isPrint())
+        return;
+    m_canGoBack = false;
+    m_canGoOn = false;
+    Q_EMIT stepChanged();
+    if (const int number = text.toInt(); number > 0)
+        choose(number - 1);
+}
+
+void WordCheckUpPage::spell(bool isRight)
+{
+    if (!m_isAnswerable || !m_isSpelling)
+        return;
+    close();
+    record(isRight);
+    showAnswer(isRight ? m_settings.spellingCorrectKXPoint : 0);
+    m_turn.later(PointsMs, [this] { leaveFor(m_index + 1, false); });
+}
+
+void WordCheckUpPage::timeOut()
+{
+    play(DefaultEffectEnum::TIME_OVER);
+    close();
+    record(false);
+    leaveFor(m_index + 1, false);
+}
+
+void WordCheckUpPage::previous()
+{
+    if (!m_canGoBack)
+        return;
+    play(DefaultEffectEnum::CLICK);
+    close();
+    m_sound.stop();
+    leaveFor(m_index - 1, false);
+}
+
+void WordCheckUpPage::next()
+{
+    if (!m_canGoOn)
+        return;
+    play(DefaultEffectEnum::CLICK);
+    close();
+    m_sound.stop();
+    record(false);
+    if (m_index + 1 == wordCount())
+        showResult();
+    else
+        leaveFor(m_index + 1, false);
+}
+
+void WordCheckUpPage::selectStudyCase(const QString &studyCase)
+{
+    m_wantsTyping = studyCase == "Typing";
+    if (!m_isSpelling || !m_isAnswerable)
+        return;
+    askSpelling();
+    Q_EMIT asked();
+    startStep();
+}
+
+bool WordCheckUpPage::studyCaseControl() const
+{
+    return !m_settings.isHomework && Machine::hasPointer();
+}
+
+void WordCheckUpPage::close()
+{
+    m_turn.next();
+    m_countDown.countDownPause();
+    m_isCounting = false;
+    m_isAlerting = false;
+    m_canGoBack = false;
+    m_canGoOn = false;
+    setAnswerable(false);
+}
+
+void WordCheckUpPage::showAnswer(int points)
+{
+    play(points > 0 ? DefaultEffectEnum::ANSWER : DefaultEffectEnum::WRONG);
+    m_points = points;
+    ++m_answers;
+    Q_EMIT answered();
+}
+
+void WordCheckUpPage::leaveFor(int index, bool isSpelling)
+{
+    setShown(false);
+    m_turn.later(FadeMs, [this, index, isSpelling] { ask(index, isSpelling); });
+}
+
+void WordCheckUpPage::record(bool isPassed)
+{
+    const auto &history = learningStepHistory();
+    const auto question = history->createStepQuestion<VocaStepQuestion>(englishWord());
+    question->selected = m_settings.studyWordsSelectRate == 100 ? "Y" : "N";
+    const int points = isPassed ? m_settings.choiceCorrectKXPoint + m_settings.spellingCorrectKXPoint : 0;
+    question->addUserAnswer(history->createUserAnswer(true, points, 0, QString(),
+        AppGlobalInfos::getInstance().currentUser()->userId, QString(isPassed ? "T" : "F")));
+    history->addStepQuestion(question); // the first answer stands
+    m_selection.add(englishWord(), isPassed);
+    if (history->progressRate() < 100)
+        invokeProcess();
+}
+
+void WordCheckUpPage::finish()
+{
+    AnimationInfo info{"images/main/{level}/effect_Complete_v2.png", DefaultEffectEnum::COMPLETE};
+    if (m_selection.failWord().size() == wordCount()) {
+        info = {"images/main/{level}/effect_cheerup_v2.png", DefaultEffectEnum::CHEEUUP};
+    } else if (m_selection.passWord().size() == wordCount()) {
+        info = {"images/main/{level}/effect_Excellent_v2.png", DefaultEffectEnum::EXCELLENT};
+        if (learningStepHistory()->bonusKXPoint == 0)
+            learningStepHistory()->bonusKXPoint = m_settings.perfectBonusKXPoint;
+    }
+    auto *splash = new AnimationPopup(m_turn.owner());
+    connect(splash, &AnimationPopup::AnimationPopupEnd, this, [this] {
+        showResult();
+        Const::isCheckUpEnd = true;
+    });
+    splash->show(Popup::Owner::LearningArea, {info});
+}
+
+void WordCheckUpPage::showResult()
+{
+    if (LeftMainMenu::LEFT_MENU && LeftMainMenu::LEFT_MENU->enabled()) {
+        LeftMainMenu::LEFT_MENU->setEnabled(false);
+        m_hasClosedTree = true;
+    }
+    setViewState("result");
+}
+
+void WordCheckUpPage::goToNextStep()
+{
+    play(DefaultEffectEnum::CLICK);
+    if (const int missing = m_selection.missingCount(); missing > 0) {
+        play(DefaultEffectEnum::WRONG_NOTICE);
+        NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::MODAL_INFOMATION_MODE,
+            QString::number(missing) + "개의 단어를 더 선택해야 합니다");
+        return;
+    }
+    m_selection.mark();
+    Const::isCheckUpEnd = false;
+    invokeEndStudy();
+}
+
+void WordCheckUpPage::setViewState(const QString &state)
+{
+    m_viewState = state;
+    Q_EMIT viewStateChanged();
+}
+
+void WordCheckUpPage::setShown(bool isShown)
+{
+    m_isShown = isShown;
+    Q_EMIT shownChanged();
+}
+
+void WordCheckUpPage::setAnswerable(bool isAnswerable)
+{
+    m_isAnswerable = isAnswerable;
+    m_spelling.setAnswerable(isAnswerable);
+    Q_EMIT stepChanged();
+}
+
+} // namespace wordcheckup

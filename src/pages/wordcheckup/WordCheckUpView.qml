@@ -1,0 +1,209 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import learningtools.controls
+import learningtools.pages.wordcheckup
+import learningtools.popups
+import learningtools.study
+
+Item {
+    id: view
+
+    required property WordCheckUpPage page
+    readonly property bool isBody: page.viewState === "body"
+    readonly property bool isResult: page.viewState === "result"
+    readonly property bool isTyping: page.isSpelling && page.isTyping
+    readonly property bool takesKeys: page.isShown && !isTyping
+    readonly property int answers: page.answers
+
+    onIsBodyChanged: if (isBody) body.fadeMoveStart(body)
+    onIsResultChanged: if (isResult) result.fadeMoveStart(result)
+    onTakesKeysChanged: if (takesKeys) forceActiveFocus()
+    onAnswersChanged: {
+        const isWrong = page.points === 0
+        if (page.isSpelling)
+            kxPoint.play(730, 340, page.points, isWrong)
+        else // points rise from the answer, a cross falls onto it
+            kxPoint.play(600, (isWrong ? 174 : 245) + 63 * page.choice, page.points, isWrong)
+    }
+    Keys.onPressed: event => {
+        if (!event.isAutoRepeat)
+            page.type(event.text)
+    }
+
+    FadeDisplay {
+        id: body
+
+        visible: view.isBody
+        width: 995
+        height: 632
+        anchors.horizontalCenter: parent.horizontalCenter
+
+        HintBar {
+            text: !view.page.isSpelling ? "5초 안에 알맞은 뜻을 고르세요."
+                : view.isTyping ? "단어를 쓰고 엔터 키를 누르세요." : "빈칸에 들어갈 글자를 차례로 누르세요."
+            x: 24
+            y: 32
+        }
+        TurningCard {
+            objectName: "iLeftBackground"
+            isOpen: !view.page.isSpelling
+            openTitle: "단어"
+            turnMs: view.page.turnMs
+            x: 24
+            y: 100
+        }
+        TurningCard {
+            objectName: "iRightBackground"
+            isOpen: view.page.isSpelling
+            openTitle: "철자"
+            turnMs: view.page.turnMs
+            x: 511
+            y: 100
+        }
+        Item {
+            opacity: view.page.isShown ? 1 : 0
+            anchors.fill: parent
+
+            Behavior on opacity { NumberAnimation { duration: view.page.fadeMs } }
+            Label {
+                objectName: "gLeftWordSuggestion"
+                text: view.page.isSpelling ? view.page.koreaWord : view.page.englishWord
+                fontSize: 72
+                bold: true
+                horizontalAlignment: Text.AlignHCenter
+                x: 39
+                y: 152
+                width: 430
+                height: view.page.isSpelling ? 400 : 290
+            }
+            Column {
+                visible: !view.page.isSpelling
+                spacing: 9
+                x: 555
+                y: 218
+
+                Repeater {
+                    model: view.page.examples
+
+                    NumberedChoice {
+                        required property int index
+                        required property string modelData
+
+                        objectName: "example" + number
+                        number: index + 1
+                        text: modelData
+                        selected: index === view.page.choice
+                        onPressed: view.page.choose(index)
+                    }
+                }
+            }
+            SpellingQuestionView {
+                visible: view.page.isSpelling && !view.page.isTyping
+                question: view.page.spelling
+                fontSize: 64
+                spacing: 64
+                x: 526
+                y: 194
+                width: 430
+            }
+            TypingTextArea {
+                objectName: "typing"
+                visible: view.isTyping
+                font {
+                    bold: true
+                    pixelSize: sizing.sizeOnOneLine(view.page.englishWord,
+                        Qt.font({ family: Look.fontFamily, bold: true, pixelSize: 60 }), width)
+                }
+                correctColor: Look.ink
+                incorrectColor: Look.ink
+                blankColor: Look.ink
+                isAutoSkipSpace: false
+                blankRate: 50
+                originalText: view.isTyping ? view.page.englishWord : ""
+                x: 539
+                y: 240
+                width: 404
+                height: 100
+                onFinish: view.page.spell(true)
+                onWrong: view.page.spell(false)
+
+                ImageButtonExLabelLogic { id: sizing }
+            }
+        }
+        Rectangle {
+            id: rAlertBorder
+
+            visible: view.page.isAlerting
+            color: "transparent"
+            radius: Look.sheetRadius
+            border { width: 5; color: Look.go }
+            x: view.page.isSpelling ? 511 : 24
+            y: 100
+            width: 460
+            height: 480
+
+            SequentialAnimation on opacity {
+                running: rAlertBorder.visible
+                loops: Animation.Infinite
+
+                NumberAnimation { from: 1; to: 0; duration: 500 }
+                NumberAnimation { from: 0; to: 1; duration: 500 }
+            }
+        }
+        EffectKXPoint { id: kxPoint }
+    }
+    WordSelectionView {
+        id: result
+
+        visible: view.isResult
+        selection: view.page.selection
+        anchors.horizontalCenter: parent.horizontalCenter
+    }
+    BottomBar {
+        leftButtons: VariableCountDownSimpleSkin {
+            objectName: "countDown"
+            visible: view.isBody
+            countDown: view.page.countDown
+        }
+
+        PopupComboBox {
+            objectName: "pcbType2StudyCase"
+            visible: view.isBody && view.page.studyCaseControl
+            isEnabled: view.page.isAnswerable
+            width: 69
+            height: 44
+            titleButtonMouseUpImage: "images/common/btn_typeup_off.png"
+            titleButtonMouseDownImage: "images/common/btn_typeup_on.png"
+            titleButtonMouseOverImage: "images/common/btn_typeup_ovr.png"
+            titleButtonDisabledImage: "images/common/btn_typeup_dis.png"
+            onSelectedItemChange: itemKey => view.page.selectStudyCase(itemKey)
+            Component.onCompleted: {
+                addItem("Click", "Click")
+                addItem("Typing", "Typing")
+                DataBind()
+            }
+        }
+        SpinButton {
+            objectName: "sbStudyPosition"
+            visible: view.isBody
+            shownText: view.page.position + "/" + view.page.wordCount
+            decreaseButtonEnable: view.page.canGoBack
+            increaseButtonEnable: view.page.canGoOn
+            width: 156
+            onDecreaseButtonClick: view.page.previous()
+            onIncreaseButtonClick: view.page.next()
+        }
+        TileButton {
+            objectName: "ibeNextStep"
+            visible: view.isResult
+            kind: "go"
+            text: "다음 학습"
+            icon: "next"
+            iconAtEnd: true
+            width: 174
+            height: 44
+            onClicked: view.page.goToNextStep()
+        }
+    }
+}

@@ -1,0 +1,70 @@
+#include "pages/wordcheckup/WordSelection.h"
+
+#include "media/DefaultEffectEnum.h"
+#include "media/EffectPlayer.h"
+
+#include <algorithm>
+
+namespace wordcheckup
+{
+
+void WordSelection::begin(const QList<WordEntity> &words, int rate, std::shared_ptr<LearningStepHistory> history)
+{
+    m_history = std::move(history);
+    const int count = int(words.size());
+    m_minSelectCount = rate == 0 ? std::min(count, 1) : int(count * (rate / 100.0));
+    m_passWord.clear();
+    m_failWord.clear();
+    m_userSelect.clear();
+    const auto isAsked = [&words](const QString &id) {
+        return std::ranges::find(words, id, &WordEntity::englishWord) != words.end();
+    };
+    for (const auto &question : m_history->stepQuestions().values()) {
+        if (question->isAnswered() && isAsked(question->qId))
+            add(question->qId, question->firstAnswer()->correct == "T");
+    }
+    Q_EMIT changed();
+}
+
+void WordSelection::add(const QString &word, bool isPassed)
+{
+    if (m_passWord.contains(word) || m_failWord.contains(word))
+        return;
+    (isPassed ? m_passWord : m_failWord).append(word);
+    Q_EMIT changed();
+}
+
+int WordSelection::missingCount() const
+{
+    return std::max(0, m_minSelectCount - int(m_failWord.size() + m_userSelect.size()));
+}
+
+void WordSelection::toggle(const QString &word)
+{
+    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    if (!m_userSelect.removeOne(word))
+        m_userSelect.append(word);
+    Q_EMIT changed();
+}
+
+void WordSelection::markEnough() const
+{
+    if (m_failWord.isEmpty() || m_passWord.isEmpty())
+        return;
+    QStringList words = m_failWord + m_userSelect;
+    for (const QString &word : m_passWord) {
+        if (words.size() < m_minSelectCount && !words.contains(word))
+            words.append(word);
+    }
+    mark(words);
+}
+
+void WordSelection::mark(const QStringList &words) const
+{
+    for (const QString &word : words) {
+        if (const auto question = std::dynamic_pointer_cast<VocaStepQuestion>(m_history->getStepQuestion(word)))
+            question->selected = "Y";
+    }
+}
+
+} // namespace wordcheckup

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "content/WordEntity.h"
+#include "records/LearningStepHistory.h"
+
+#include <QtQml/qqmlregistration.h>
+
+namespace wordcheckup
+{
+
+/// What the check-up has found out, and which words are to be studied: all that the learner did not know, and of the
+/// others those that he chooses.
+class WordSelection : public QObject
+{
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("the page has one")
+    Q_PROPERTY(QStringList passWord READ passWord NOTIFY changed FINAL)
+    Q_PROPERTY(QStringList failWord READ failWord NOTIFY changed FINAL)
+    Q_PROPERTY(QStringList userSelect READ userSelect NOTIFY changed FINAL)
+    Q_PROPERTY(int missingCount READ missingCount NOTIFY changed FINAL)
+
+public:
+    /// The rate says how many are to be studied at least, in percent; 0 stands for one word.
+    void begin(const QList<WordEntity> &words, int rate, std::shared_ptr<LearningStepHistory> history);
+    /// The first answer to a word stands.
+    void add(const QString &word, bool isPassed);
+
+    const QStringList &passWord() const { return m_passWord; }
+    const QStringList &failWord() const { return m_failWord; }
+    const QStringList &userSelect() const { return m_userSelect; }
+    int missingCount() const;
+
+    Q_INVOKABLE void toggle(const QString &word);
+    /// Writes what is chosen into the record.
+    void mark() const { mark(m_failWord + m_userSelect); }
+    /// The same for a learner who has left before he chose enough: the first words that he knew join in.
+    void markEnough() const;
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    void mark(const QStringList &words) const;
+
+    std::shared_ptr<LearningStepHistory> m_history;
+    int m_minSelectCount = 0;
+    QStringList m_passWord, m_failWord, m_userSelect;
+};
+
+} // namespace wordcheckup

@@ -1,0 +1,42 @@
+import QtQuick
+import learningtools.controls
+import learningtools.pages.wordcheckup
+import learningtools.study
+
+/* The words that the learner knew, some of which he may choose, beside those that he is to study in any case. */
+FadeDisplay {
+    id: view
+
+    required property WordSelection selection
+
+    width: 995
+    height: 632
+
+    HintBar {
+        text: view.selection.missingCount > 0
+            ? "공부할 단어를 " + view.selection.missingCount + "개 더 골라서 체크하세요."
+            : view.selection.passWord.length === 0 ? "이 단어들을 공부해요. 다음 학습을 누르세요."
+            : "더 공부하고 싶은 단어가 있으면 체크하고, 다음 학습을 누르세요."
+        x: 24
+        y: 32
+    }
+    WordList {
+        objectName: "vgCorrectList"
+        title: "아는 단어"
+        emptyText: "아직 없어요. 이제부터 하나씩 배워요!"
+        words: view.selection.passWord
+        hasBoxes: true
+        ticked: view.selection.userSelect
+        x: 24
+        y: 100
+        onTapped: word => view.selection.toggle(word)
+    }
+    WordList {
+        objectName: "vgWrongList"
+        title: "더 공부할 단어"
+        emptyText: "모두 맞혔어요!"
+        words: view.selection.failWord
+        x: 511
+        y: 100
+    }
+}

@@ -1,0 +1,295 @@
+#include "pages/wordcheckup/WordCheckUpPage.h"
+
+#include "foundation/AppDirInfoExtend.h"
+#include "globals/AppGlobalInfos.h"
+#include "pages/StudyPageFactory.h"
+#include "panels/LeftMainMenu.h"
+#include "popups/PopupLayer.h"
+#include "popups/Shown.h"
+#include "study/PageArea.h"
+#include "support/MovedClock.h"
+#include "support/SoundPlatform.h"
+
+#include <gtest/gtest.h>
+
+using wordcheckup::WordCheckUpPage;
+using wordcheckup::WordCheckUpSettings;
+
+namespace
+{
+
+struct WordCheckUp : testing::Test {
+    WordCheckUp()
+    {
+        meetSoundPlatform();
+        AppDirInfoExtend::instance().initializeDirectory();
+        auto user = std::make_unique<UserEntity>();
+        user->userType = UserTypeEnum::Student;
+        user->userId = "minjun";
+        AppGlobalInfos::getInstance().setCurrentUser(std::move(user));
+    }
+
+    std::unique_ptr<WordCheckUpPage> start(const QStringList &texts, const WordCheckUpSettings &settings = {})
+    {
+        auto words = std::make_shared<QList<WordEntity>>();
+        for (const QString &text : texts)
+            words->append({text, "뜻 " + text, {}, text + ".mp3"});
+        const auto data = std::make_shared<WordStudyInfo>();
+        data->setWordList(words);
+        auto page = std::make_unique<WordCheckUpPage>(settings);
+        page->setStudyStepEntity(data);
+        page->setLearningStepHistory(history);
+        page->listen(LearningEvent::STUDY_END, page.get(), [this](LearningEvent &) { ++ends; });
+        page->startStudy();
+        return page;
+    }
+    /// Chooses the right meaning, or another.
+    void choose(WordCheckUpPage &page, bool isRight)
+    {
+        ASSERT_TRUE(clock.advanceUntil([&] { return page.isAnswerable() && !page.isSpelling(); }));
+        const int right = int(page.examples().indexOf(page.koreaWord()));
+        page.choose(isRight ? right : (right + 1) % int(page.examples().size()));
+    }
+    void spell(WordCheckUpPage &page, bool isRight)
+    {
+        ASSERT_TRUE(clock.advanceUntil([&] { return page.isAnswerable() && page.isSpelling(); }));
+        while (page.isAnswerable()) {
+            const auto blank = page.spelling()->question().indexOf('_');
+            page.type(isRight ? page.englishWord().mid(blank, 1) : "#");
+        }
+    }
+    void pass(WordCheckUpPage &page)
+    {
+        choose(page, true);
+        spell(page, true);
+    }
+    bool comesToResult(WordCheckUpPage &page)
+    {
+        return clock.advanceUntil([&] { return page.viewState() == "result"; });
+    }
+    /// The words with their answers and marks in the record.
+    QString recorded() const
+    {
+        QStringList marks;
+        for (const auto &question : history->stepQuestions().values())
+            marks.append(question->qId + question->firstAnswer()->correct
+                + dynamic_cast<const VocaStepQuestion &>(*question).selected);
+        return marks.join(' ');
+    }
+    static void end(WordCheckUpPage &page)
+    {
+        EndStudyEvent event;
+        page.endStudy(event);
+    }
+    static QString notice()
+    {
+        const auto &popups = PopupLayer::instance().popups();
+        const QString text = popups.isEmpty() ? QString() : popups.last()->property("topText").toString();
+        if (!popups.isEmpty())
+            popups.last()->close();
+        return text;
+    }
+
+    MovedClock clock;
+    const std::shared_ptr<LearningStepHistory> history =
+        StepRecords(StudyStepCodeEnum::VocaCheckUp).createStudyStepInfo({});
+    int ends = 0;
+};
+
+const WordCheckUpSettings Homework{10, 10, 100, true, 80};
+
+} // namespace
+
+TEST_F(WordCheckUp, AsksMeaningThenSpellingAndLetsTheLearnerChooseAmongWhatHeKnew)
+{
+    LeftMainMenu menu;
+    const auto page = start({"cloud", "storm", "boots", "wet", "rain"}, Homework);
+    EXPECT_EQ(page->examples().size(), 4);
+    pass(*page);
+    choose(*page, false);
+    choose(*page, true);
+    spell(*page, false);
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->position() == 4; }));
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->position() == 5; })) << "the time runs out";
+    pass(*page);
+    ASSERT_TRUE(comesToResult(*page));
+    EXPECT_EQ(recorded(), "cloudTN stormFN bootsFN wetFN rainTN");
+    EXPECT_EQ(history->kxPoint(), 40);
+    EXPECT_EQ(history->maxKXPoint, 200);
+    EXPECT_TRUE(Const::isCheckUpEnd);
+    EXPECT_FALSE(LeftMainMenu::LEFT_MENU->enabled());
+
+    page->goToNextStep();
+    EXPECT_EQ(notice(), "1개의 단어를 더 선택해야 합니다");
+    EXPECT_EQ(ends, 0);
+    page->selection()->toggle("cloud");
+    page->selection()->toggle("rain");
+    page->selection()->toggle("cloud");
+    page->goToNextStep();
+    EXPECT_EQ(ends, 1);
+    end(*page);
+    EXPECT_EQ(recorded(), "cloudTN stormFY bootsFY wetFY rainTY");
+    EXPECT_FALSE(Const::isCheckUpEnd);
+    EXPECT_TRUE(LeftMainMenu::LEFT_MENU->enabled());
+}
+
+TEST_F(WordCheckUp, TakesOneAnswerForEachQuestionAndNoneBetweenTwo)
+{
+    const auto page = start({"cloud", "storm", "boots"});
+    choose(*page, true);
+    page->choose(0);
+    page->choose(1);
+    page->next();
+    page->type("1");
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->isSpelling(); }));
+    const QString question = page->spelling()->question();
+    page->type("#"); // while the cards turn
+    page->spelling()->choose(page->spelling()->letters().first());
+    EXPECT_EQ(page->spelling()->question(), question);
+    EXPECT_EQ(recorded(), "");
+    spell(*page, true);
+    EXPECT_EQ(recorded(), "cloudTN");
+
+    // the keys count as soon as the meanings are there, and what was to come with the cards is gone
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->isAnswerable() && !page->isSpelling(); }));
+    page->type("4");
+    page->type("");
+    EXPECT_TRUE(page->isAnswerable());
+    page->type(QString::number(page->examples().indexOf(page->koreaWord()) + 1));
+    EXPECT_FALSE(page->isAnswerable());
+    clock.advance(900);
+    EXPECT_FALSE(page->isAnswerable());
+}
+
+TEST_F(WordCheckUp, GoesOnWithTheWordsThatWereNotAsked)
+{
+    auto page = start({"cloud", "storm", "boots"}, Homework);
+    choose(*page, false);
+    end(*page);
+    clock.advance(20'000);
+    EXPECT_EQ(recorded(), "cloudFN");
+
+    // the list has changed meanwhile
+    page = start({"rain", "cloud", "storm"}, Homework);
+    EXPECT_EQ(page->position(), 2);
+    EXPECT_EQ(page->englishWord(), "rain");
+    pass(*page);
+    pass(*page);
+    ASSERT_TRUE(comesToResult(*page));
+    end(*page);
+    EXPECT_EQ(recorded(), "cloudFY rainTY stormTN") << "who leaves without a choice has the first words";
+    EXPECT_FALSE(Const::isCheckUpEnd);
+
+    page = start({"rain", "cloud", "storm"}, Homework);
+    EXPECT_EQ(page->viewState(), "result");
+}
+
+TEST_F(WordCheckUp, InSelfStudyWordsArePassedOver)
+{
+    const auto page = start({"cloud", "storm"});
+    const auto pressWhenReady = [&](int position, auto button) {
+        ASSERT_TRUE(clock.advanceUntil([&] { return page->position() == position && page->isAnswerable(); }));
+        clock.advance(500);
+        (page.get()->*button)();
+    };
+    page->next();
+    page->next(); // the same word: it is leaving
+    pressWhenReady(2, &WordCheckUpPage::previous);
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->position() == 1; }));
+    pass(*page);
+    EXPECT_EQ(recorded(), "cloudFN") << "the first answer stands";
+    pressWhenReady(2, &WordCheckUpPage::next);
+    EXPECT_EQ(page->viewState(), "result");
+    EXPECT_EQ(page->selection()->failWord(), QStringList({"cloud", "storm"}));
+    page->goToNextStep();
+    EXPECT_EQ(ends, 1);
+}
+
+TEST_F(WordCheckUp, APauseStopsTheTimeAlsoOfTheNextQuestion)
+{
+    const auto page = start({"cloud", "storm"});
+    const auto pause = [&](bool isPaused) {
+        SPGCommand command(SPGCommandEnums::StudyPause, isPaused);
+        page->runCommand(command);
+    };
+    pause(true);
+    clock.advance(60'000);
+    choose(*page, true);
+    clock.advance(60'000);
+    EXPECT_TRUE(page->isSpelling());
+    EXPECT_EQ(recorded(), "");
+    pause(false);
+    clock.advance(6000);
+    EXPECT_EQ(recorded(), "cloudFN");
+}
+
+TEST_F(WordCheckUp, PraisesWhoKnowsAllAndLeadsOnWithoutWords)
+{
+    auto page = start({"cloud"});
+    EXPECT_EQ(page->examples().size(), 1);
+    pass(*page);
+    ASSERT_TRUE(comesToResult(*page));
+    EXPECT_EQ(history->kxPoint(), 16);
+    page->goToNextStep();
+    EXPECT_EQ(notice(), "1개의 단어를 더 선택해야 합니다");
+    end(*page);
+
+    history->clearStepQuestion();
+    page = start({});
+    ASSERT_TRUE(comesToResult(*page));
+    page->goToNextStep();
+    EXPECT_EQ(ends, 1);
+}
+
+TEST_F(WordCheckUp, IsPlayedByItsButtonsAndKeys)
+{
+    const auto page = start({"wet", "cloud", "storm"});
+    Window window("import learningtools.study\nPageArea { width: 995; height: 692 }");
+    auto &area = dynamic_cast<PageArea &>(window.root());
+    area.setPage(page.get());
+    const auto rightNumber = [&] { return QString::number(page->examples().indexOf(page->koreaWord()) + 1); };
+    const auto waitForSpelling = [&] {
+        return clock.advanceUntil([&] { return page->isSpelling() && page->isAnswerable(); });
+    };
+
+    window.pressIn("example" + rightNumber());
+    ASSERT_TRUE(waitForSpelling());
+    window.pressIn("letter"); // a short word has one blank, so any letter decides
+    EXPECT_FALSE(page->isAnswerable());
+
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->isAnswerable(); }));
+    window.type(rightNumber());
+    ASSERT_TRUE(waitForSpelling());
+    page->selectStudyCase("Typing");
+    window.picture();
+    window.key(Qt::Key_Return, "\r");
+    EXPECT_TRUE(page->isAnswerable()) << "nothing is typed yet";
+    window.type(window.item("typing")->property("text").toString().replace('_', 'x'));
+    window.key(Qt::Key_Return, "\r");
+    EXPECT_FALSE(page->isAnswerable());
+
+    page->selectStudyCase("Click");
+    pass(*page);
+    ASSERT_TRUE(comesToResult(*page));
+    window.pressIn("knownWord");
+    EXPECT_EQ(page->selection()->userSelect().size(), 1);
+    window.pressIn("ibeNextStep");
+    EXPECT_EQ(ends, 1);
+    area.setPage(nullptr);
+}
+
+TEST_F(WordCheckUp, RunsTheStepWhenItsOptionSaysSo)
+{
+    LearningOptions options(LearningOptionTypeEnums::HomeworkLearningOption);
+    StudyPageFactory factory;
+    factory.option = &options;
+    const auto isCheckUp = [&] {
+        const auto page = factory.createStudyPage(StudyStepCodeEnum::VocaCheckUp);
+        return dynamic_cast<WordCheckUpPage *>(page.get()) != nullptr;
+    };
+    EXPECT_FALSE(isCheckUp());
+    options.setOption(StudyStepCodeEnum::VocaCheckUp, "word_type", "CH");
+    EXPECT_FALSE(isCheckUp());
+    options.setOption(StudyStepCodeEnum::VocaCheckUp, "word_type", "CU");
+    EXPECT_TRUE(isCheckUp());
+}
