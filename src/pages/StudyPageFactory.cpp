@@ -1,6 +1,8 @@
 #include "pages/StudyPageFactory.h"
 
 #include "pages/fallback/MobileUnsupportedPage.h"
+#include "pages/wordcards/VocaView2.h"
+#include "pages/wordcards/WordViewPage.h"
 #include "pages/wordcheckup/WordCheckUpPage.h"
 #include "pages/wordchoice/SelectedWordCheckupChoicePopup.h"
 #include "pages/wordchoice/WordChoicePage.h"
@@ -19,6 +21,10 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
         if (option->getStepOptions(stepCode).get("word_type") == value(WordCheckupChoiceTypeEnum::wordCheckup))
             return std::make_unique<wordcheckup::WordCheckUpPage>(wordcheckup::WordCheckUpSettings::of(*option));
         return std::make_unique<wordchoice::WordChoicePage>(wordchoice::WordChoiceSettings::of(*option));
+    case StudyStepCodeEnum::VocaView:
+        return std::make_unique<wordcards::WordViewPage>(wordcards::WordViewSettings::of(*option));
+    case StudyStepCodeEnum::VocaView2:
+        return std::make_unique<wordcards::VocaView2>(wordcards::VocaView2Settings::of(*option));
     default:
         return std::make_unique<fallback::MobileUnsupportedPage>();
     }

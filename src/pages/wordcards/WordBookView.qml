@@ -1,0 +1,228 @@
+import QtQuick
+import learningtools.controls
+import learningtools.pages.wordcards
+
+/* A book with a picture on its left page and a word on its right one. */
+Item {
+    id: view
+
+    required property WordViewPage page
+    readonly property int phase: page.phase
+    readonly property int gains: page.gains
+    readonly property bool isOpening: phase === WordViewPage.Closed || phase === WordViewPage.Opening
+
+    component Stair: Picture { file: "images/ui/VCVW/viewwordbgleft.png"; x: 24; y: 24 }
+
+    onGainsChanged: badge.play(783, 552, page.points)
+    onPhaseChanged: {
+        if (phase >= WordViewPage.Sound && phase <= WordViewPage.Both)
+            zoom.restart()
+    }
+
+    Item {
+        width: 995
+        height: 632
+        scale: view.page.bodyScale
+        transformOrigin: Item.Top
+        anchors.horizontalCenter: parent.horizontalCenter
+
+        Item {
+            id: book
+
+            x: 20
+            y: 16
+            width: 955
+            height: 600
+
+            Shadow { paper: outline; depth: 10 }
+            Rectangle {
+                id: outline
+
+                x: view.isOpening ? right.x : 0
+                width: parent.width - x
+                height: parent.height
+                radius: 20
+                color: "#C98A4B"
+            }
+            Rectangle {
+                visible: view.phase === WordViewPage.Closed
+                color: Look.paper
+                radius: 16
+                x: 150
+                y: 220
+                width: 280
+                height: 72
+
+                Rectangle {
+                    color: parent.color
+                    width: 20
+                    height: 20
+                    rotation: 45
+                    anchors { horizontalCenter: parent.right; verticalCenter: parent.verticalCenter }
+                }
+                Label {
+                    text: "단어 책을 펼쳐 볼까요?"
+                    bold: true
+                    horizontalAlignment: Text.AlignHCenter
+                    anchors.fill: parent
+                }
+            }
+            BookLeaf {
+                visible: !view.isOpening
+                isLeft: true
+
+                Stair { }
+            }
+            BookLeaf {
+                id: right
+
+                x: book.width / 2
+
+                WordList {
+                    visible: view.page.isOver
+                    page: view.page
+                    lineColour: "#E4DCC6"
+                    x: 28.5
+                    y: 24
+                    width: 417
+                    height: 554
+                }
+                Icon {
+                    visible: !view.page.isOver
+                    name: "headphones"
+                    color: Look.frame
+                    size: 22
+                    x: 28.5
+                    y: 23
+                }
+                Label {
+                    visible: !view.page.isOver
+                    text: "잘 듣고, 단추가 나오면 책장을 넘기세요."
+                    fontSize: 17
+                    bold: true
+                    color: Look.frame
+                    x: 58.5
+                    y: 22
+                    height: 24
+                }
+                Column {
+                    id: word
+
+                    readonly property real fullScale: Math.min(1, 417 / width)
+
+                    visible: !view.page.isOver
+                    spacing: 12
+                    anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter }
+
+                    NumberAnimation {
+                        id: zoom
+
+                        target: word
+                        property: "scale"
+                        from: word.fullScale / 1.5
+                        to: word.fullScale
+                        duration: 600
+                    }
+                    Icon {
+                        visible: view.phase === WordViewPage.Sound
+                        name: "headphones"
+                        color: Look.frame
+                        size: 200
+                    }
+                    Label {
+                        objectName: "englishWord"
+                        visible: view.phase === WordViewPage.English || view.phase === WordViewPage.Both
+                            || view.phase === WordViewPage.Heard
+                        text: view.page.englishWord
+                        fontSize: 108
+                        bold: true
+                        anchors.horizontalCenter: parent.horizontalCenter
+                    }
+                    Label {
+                        objectName: "koreaWord"
+                        visible: view.phase >= WordViewPage.Korean && view.phase <= WordViewPage.Heard
+                        text: view.page.koreaWord
+                        fontSize: 90
+                        anchors.horizontalCenter: parent.horizontalCenter
+                    }
+                }
+                BlinkingTile {
+                    id: btnNextStep
+
+                    objectName: "btnNextStep"
+                    visible: view.phase === WordViewPage.Heard
+                    icon: "next"
+                    iconAtEnd: true
+                    iconSize: 28
+                    text: "책장 넘기기"
+                    fontSize: 22
+                    x: 235.5
+                    y: 506
+                    width: 210
+                    height: 60
+                    onClicked: view.page.turnPage()
+                }
+            }
+            Item {
+                id: turning
+
+                /* in degrees, to the left */
+                property real angle: 0
+
+                visible: view.isOpening || view.phase === WordViewPage.Turning
+                x: right.x
+                width: right.width
+                height: right.height
+                transform: Rotation {
+                    origin.y: turning.height / 2
+                    axis { x: 0; y: 1; z: 0 }
+                    angle: -turning.angle
+                }
+                states: State {
+                    name: "turned"
+                    when: view.phase === WordViewPage.Opening || view.phase === WordViewPage.Turning
+
+                    PropertyChanges { turning.angle: 180 }
+                }
+                transitions: Transition {
+                    to: "turned"
+
+                    NumberAnimation { property: "angle"; duration: view.page.turnMs; easing.type: Easing.InOutSine }
+                }
+
+                BookLeaf {
+                    visible: turning.angle < 90 && !view.isOpening
+                    hasCover: false
+                }
+                Rectangle {
+                    visible: turning.angle < 90 && view.isOpening
+                    color: Look.frame
+                    radius: 20
+                    anchors.fill: parent
+
+                    Rectangle { color: Look.deep; width: 28; height: parent.height }
+                    Label {
+                        text: "WORDS"
+                        color: Look.paper
+                        fontSize: 58
+                        bold: true
+                        horizontalAlignment: Text.AlignHCenter
+                        x: 28
+                        width: parent.width - x
+                        height: parent.height
+                    }
+                }
+                BookLeaf {
+                    visible: turning.angle >= 90
+                    hasCover: view.isOpening
+                    isLeft: true
+                    transform: Scale { origin.x: turning.width / 2; xScale: -1 }
+
+                    Stair { }
+                }
+            }
+        }
+        EffectKXPoint { id: badge }
+    }
+    WordCardBar { page: view.page }
+}

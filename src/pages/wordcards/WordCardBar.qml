@@ -1,0 +1,64 @@
+import QtQuick
+import learningtools.controls
+import learningtools.pages.wordcards
+import learningtools.study
+
+/* Which word it is, and at the end of the pass the ways on from there. */
+BottomBar {
+    id: bar
+
+    required property WordCardPage page
+    readonly property bool isElementary: Look.skin === "ele"
+
+    leftButtons: [
+        TileButton {
+            objectName: "btnSelectStudy"
+            visible: bar.page.isOver
+            icon: "again"
+            text: bar.isElementary ? "고른 단어만 다시" : "Study ticked words"
+            height: 44
+            onClicked: bar.page.studyTicked()
+        },
+        TileButton {
+            objectName: "btnAllStudy"
+            visible: bar.page.isOver
+            icon: "repeat"
+            text: bar.isElementary ? "모두 다시" : "Study all"
+            height: 44
+            onClicked: bar.page.studyAll()
+        },
+        TileButton {
+            objectName: "btnAddVoca"
+            visible: bar.page.isOver
+            icon: "note"
+            text: bar.isElementary ? "단어장에 추가" : "Add to word notes"
+            height: 44
+            onClicked: bar.page.noteTicked()
+        }
+    ]
+
+    SpinButton {
+        objectName: "currentLabel"
+        visible: !bar.page.isOver
+        minValue: 1
+        maxValue: bar.page.count
+        fluctuationUnit: 1
+        text: bar.page.number
+        decreaseButtonEnable: bar.page.canGoBack
+        increaseButtonEnable: bar.page.canSkip
+        width: 156
+        onDecreaseButtonClick: bar.page.goBack()
+        onIncreaseButtonClick: bar.page.skip()
+    }
+    TileButton {
+        objectName: "btnNextStage"
+        visible: bar.page.isOver
+        kind: "go"
+        icon: "next"
+        iconAtEnd: true
+        text: bar.isElementary ? "다음 학습" : "Next"
+        width: 174
+        height: 44
+        onClicked: bar.page.moveOn()
+    }
+}

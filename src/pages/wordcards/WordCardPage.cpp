@@ -1,0 +1,238 @@
+#include "pages/wordcards/WordCardPage.h"
+
+#include "downloads/ControlUtilApi.h"
+#include "downloads/downloadMainResourceList.h"
+#include "globals/AppGlobalInfos.h"
+#include "media/DefaultEffectEnum.h"
+#include "media/EffectPlayer.h"
+#include "popups/NoticePopup.h"
+#include "records/LearningManager.h"
+#include "study/SelectedWords.h"
+
+#include <algorithm>
+
+namespace wordcards
+{
+
+namespace
+{
+
+void play(DefaultEffectEnum effect)
+{
+    EffectPlayer::instance().play(effect);
+}
+
+} // namespace
+
+WordCardPage::WordCardPage(int pointsPerWord, QString direction)
+    : m_pointsPerWord(pointsPerWord)
+    , m_direction(std::move(direction))
+{
+}
+
+void WordCardPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
+{
+    StudyPageGroup::setLearningStepHistory(history);
+    m_words = getSelectWordList();
+    // the learner may have chosen other words since: what is done comes first, and the rest follows in one go
+    const auto isRecorded = [&history](const WordEntity &word) { return history->isDoneQuest(word.englishWord); };
+    m_index = int(std::stable_partition(m_words.begin(), m_words.end(), isRecorded) - m_words.begin());
+    m_done = m_words.first(m_index);
+    // words that he no longer studies keep their points
+    const int count = int(history->stepQuestions().size() + m_words.size()) - m_index;
+    history->selectedQuestCount = count;
+    history->totalQuestCount = count;
+    history->maxKXPoint = count * m_pointsPerWord;
+}
+
+QString WordCardPage::directionPath() const
+{
+    return ControlUtilApi::makeDownloadDataForDirectionSound(m_direction).LOCAL_PATH;
+}
+
+StudyPageGroup::DownloadJobs WordCardPage::downloadImagesInfo() const
+{
+    DownloadJobs jobs;
+    jobs.put("direction_sound", {ControlUtilApi::makeDownloadDataForDirectionSound(m_direction)});
+    jobs.put("imgDownLoad", downloadMainResourceList::picturesOfPage("wordcards"));
+    return jobs;
+}
+
+void WordCardPage::startStudy(int)
+{
+    if (m_isOver)
+        return;
+    if (m_index == count())
+        finishPass();
+    else
+        showCard();
+}
+
+void WordCardPage::endStudy(EndStudyEvent &)
+{
+    leaveCard();
+}
+
+void WordCardPage::runCommand(SPGCommand &command)
+{
+    StudyPageGroup::runCommand(command);
+    if (command.commandEnums != SPGCommandEnums::ChangeBodyAreaScale)
+        return;
+    m_bodyScale = command.data.toDouble();
+    Q_EMIT changed();
+}
+
+void WordCardPage::leaveCard()
+{
+    m_turn.next();
+    m_sound.stop();
+}
+
+void WordCardPage::playWord(Clock::Call then)
+{
+    m_sound.play(AppGlobalInfos::getFullPathOfWord(m_words.at(m_index).mp3FileName), std::move(then));
+}
+
+void WordCardPage::record(int basePoints, int retryPoints, const QString &correct)
+{
+    const auto &history = learningStepHistory();
+    const WordEntity &word = m_words.at(m_index);
+    auto question = std::dynamic_pointer_cast<VocaStepQuestion>(history->getStepQuestion(word.englishWord));
+    if (!question)
+        question = history->createStepQuestion<VocaStepQuestion>(word.englishWord);
+    question->addUserAnswer(history->createUserAnswer(
+        true, basePoints, retryPoints, QString(), AppGlobalInfos::getInstance().currentUser()->userId, correct));
+    question->selected = "N";
+    history->addStepQuestion(question);
+    if (std::ranges::find(m_done, word.englishWord, &WordEntity::englishWord) == m_done.end())
+        m_done.append(word);
+    invokeProcess();
+}
+
+void WordCardPage::showPoints(int points)
+{
+    ++m_gains;
+    m_points = points;
+    Q_EMIT gained();
+}
+
+void WordCardPage::showNextCard()
+{
+    if (number() == count()) {
+        finishPass();
+        return;
+    }
+    ++m_index;
+    showCard();
+}
+
+void WordCardPage::skip()
+{
+    if (!canSkip())
+        return;
+    play(DefaultEffectEnum::CLICK);
+    leaveCard();
+    record(0, 0, "F");
+    showNextCard();
+}
+
+void WordCardPage::goBack()
+{
+    if (!canGoBack())
+        return;
+    play(DefaultEffectEnum::CLICK);
+    leaveCard();
+    --m_index;
+    showCard();
+}
+
+void WordCardPage::finishPass()
+{
+    leaveCard();
+    m_isOver = true;
+    m_index = 0;
+    m_ticked.clear();
+    const QList<ListedWord *> former = std::exchange(m_list, {});
+    for (const WordEntity &word : m_done)
+        m_list.append(new ListedWord(word, this));
+    Q_EMIT listChanged();
+    for (ListedWord *word : former)
+        word->deleteLater();
+    Q_EMIT changed();
+}
+
+void WordCardPage::toggle(ListedWord *word)
+{
+    play(DefaultEffectEnum::CLICK);
+    word->tick(!word->isTicked());
+    if (word->isTicked())
+        m_ticked.prepend(word);
+    else
+        m_ticked.removeOne(word);
+}
+
+void WordCardPage::beginPass(const QList<WordEntity> &words)
+{
+    if (!m_isOver || words.isEmpty())
+        return;
+    m_words = words;
+    m_done.clear();
+    m_isOver = false;
+    showCard();
+}
+
+void WordCardPage::studyTicked()
+{
+    play(DefaultEffectEnum::CLICK);
+    if (m_ticked.isEmpty()) {
+        tell("학습하실 단어를 선택해주세요.", {});
+        return;
+    }
+    QList<WordEntity> words;
+    for (const ListedWord *word : m_ticked)
+        words.append(word->word);
+    beginPass(words);
+}
+
+void WordCardPage::studyAll()
+{
+    play(DefaultEffectEnum::CLICK);
+    beginPass(wordsOfNextPass());
+}
+
+void WordCardPage::noteTicked()
+{
+    play(DefaultEffectEnum::CLICK);
+    CacheLearningWord &notes = LearningManager::current()->cacheLearningWord;
+    const qsizetype count = m_ticked.size();
+    int added = 0;
+    for (ListedWord *word : std::exchange(m_ticked, {})) {
+        added += notes.addCacheLearningWord(word->englishWord(), word->koreaWord(), true);
+        word->tick(false);
+    }
+    const auto closed = [this] { noticeClosed(); };
+    if (count == 0)
+        tell("알림", "1개 이상의 단어를 선택해 주세요.", closed);
+    else if (added == 0)
+        tell("단어장에 추가하신 단어입니다.", "다시 선택해주세요.", closed);
+    else if (added < count)
+        tell(QString::number(added) + "개의 단어를 추가하였습니다.", "중복단어를 제외한 나머지 단어를 추가하였습니다.",
+            closed);
+    else
+        tell("단어 추가 완료", QString::number(added) + " 개의 단어를 추가하였습니다.", closed);
+}
+
+void WordCardPage::moveOn()
+{
+    play(DefaultEffectEnum::CLICK);
+    invokeEndStudy();
+}
+
+void WordCardPage::tell(const QString &topText, const QString &bottomText, Clock::Call closed)
+{
+    play(DefaultEffectEnum::WRONG_NOTICE);
+    NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::WARNING_MODE, topText, bottomText,
+        {m_turn.owner(), std::move(closed)});
+}
+
+} // namespace wordcards
