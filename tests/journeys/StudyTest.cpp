@@ -76,8 +76,7 @@ TEST(Study, AStepLeftHalfWayGoesOnWhereItWas)
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "20");
 
     screen.study(call);
-    ASSERT_TRUE(screen.press("btnConfirm"));
-    EXPECT_TRUE(screen.waitFor([&] { return screen.reads("(5/12)"); }));
+    EXPECT_EQ(screen.shell().pages()->page()->property("title"), "학습단어선택 (5/12)");
 }
 
 TEST(Study, ATutorLooksAroundAndLeavesNothingBehind)
