@@ -105,6 +105,7 @@ TEST(Study, AHomeworkKeepsItsOrder)
     EXPECT_TRUE(isRefused("단어 보기", "단어 확인단계를 먼저 해야합니다."));
     EXPECT_TRUE(isRefused("퀴즈", "모든 학습을 완료 후 할 수 있습니다."));
     ASSERT_TRUE(screen.press("btnNext"));
+    ASSERT_TRUE(screen.press("btnConfirm")); // the word cards begin
     EXPECT_TRUE(isRefused("단어 확인", "완료한 학습입니다."));
 }
 
