@@ -165,22 +165,23 @@ TEST_F(WordCheckUp, GoesOnWithTheWordsThatWereNotAsked)
 {
     auto page = start({"cloud", "storm", "boots"}, Homework);
     choose(*page, false);
+    pass(*page);
     end(*page);
     clock.advance(20'000);
-    EXPECT_EQ(recorded(), "cloudFN");
+    EXPECT_EQ(recorded(), "cloudFN stormTN");
 
     // the list has changed meanwhile
-    page = start({"rain", "cloud", "storm"}, Homework);
-    EXPECT_EQ(page->position(), 2);
+    page = start({"rain", "cloud", "storm", "boots"}, Homework);
+    EXPECT_EQ(page->position(), 3);
     EXPECT_EQ(page->englishWord(), "rain");
     pass(*page);
     pass(*page);
     ASSERT_TRUE(comesToResult(*page));
     end(*page);
-    EXPECT_EQ(recorded(), "cloudFY rainTY stormTN") << "who leaves without a choice has the first words";
+    EXPECT_EQ(recorded(), "cloudFY stormTY rainTY bootsTN") << "who leaves without a choice has the first words";
     EXPECT_FALSE(Const::isCheckUpEnd);
 
-    page = start({"rain", "cloud", "storm"}, Homework);
+    page = start({"rain", "cloud", "storm", "boots"}, Homework);
     EXPECT_EQ(page->viewState(), "result");
 }
 
@@ -271,8 +272,10 @@ TEST_F(WordCheckUp, IsPlayedByItsButtonsAndKeys)
     page->selectStudyCase("Click");
     pass(*page);
     ASSERT_TRUE(comesToResult(*page));
+    const QQuickItem *row = window.item("knownWord");
     window.pressIn("knownWord");
     EXPECT_EQ(page->selection()->userSelect().size(), 1);
+    EXPECT_EQ(window.item("knownWord"), row) << "a tick leaves the list where it stands";
     window.pressIn("ibeNextStep");
     EXPECT_EQ(ends, 1);
     area.setPage(nullptr);

@@ -1,6 +1,5 @@
 #include "pages/wordcheckup/WordCheckUpPage.h"
 
-#include "controls/Machine.h"
 #include "downloads/ControlUtilApi.h"
 #include "foundation/Chance.h"
 #include "globals/AppGlobalInfos.h"
@@ -276,9 +275,9 @@ void WordCheckUpPage::selectStudyCase(const QString &studyCase)
     startStep();
 }
 
-bool WordCheckUpPage::studyCaseControl() const
+void WordCheckUpPage::clickStudyCase()
 {
-    return !m_settings.isHomework && Machine::hasPointer();
+    play(DefaultEffectEnum::CLICK);
 }
 
 void WordCheckUpPage::close()

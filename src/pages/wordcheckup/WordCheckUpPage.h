@@ -73,13 +73,15 @@ public:
     int wordCount() const { return int(m_words.size()); }
     VariableCountDown *countDown() { return &m_countDown; }
     bool isAnswerable() const { return m_isAnswerable; }
-    bool studyCaseControl() const;
+    bool studyCaseControl() const { return !m_settings.isHomework; }
 
     Q_INVOKABLE void choose(int example);
     /// A key: the number of an example, or a letter that is missing.
     Q_INVOKABLE void type(const QString &text);
     /// The word is complete, or has got a wrong letter.
     Q_INVOKABLE void spell(bool isRight);
+    /// The list of ways to spell opens or closes.
+    Q_INVOKABLE void clickStudyCase();
     /// "Click" or "Typing"; it holds for the spelling at hand, too.
     Q_INVOKABLE void selectStudyCase(const QString &studyCase);
     Q_INVOKABLE void previous();

@@ -17,8 +17,12 @@ Item {
     readonly property int answers: page.answers
 
     onIsBodyChanged: if (isBody) body.fadeMoveStart(body)
-    onIsResultChanged: if (isResult) result.fadeMoveStart(result)
-    onTakesKeysChanged: if (takesKeys) forceActiveFocus()
+    onIsResultChanged: if (isResult) result.setSource("WordSelectionView.qml", { selection: page.selection })
+    onTakesKeysChanged: {
+        pcbType2StudyCase.autoCloseList()
+        if (takesKeys)
+            forceActiveFocus()
+    }
     onAnswersChanged: {
         const isWrong = page.points === 0
         if (page.isSpelling)
@@ -153,11 +157,10 @@ Item {
         }
         EffectKXPoint { id: kxPoint }
     }
-    WordSelectionView {
+    Loader {
         id: result
 
         visible: view.isResult
-        selection: view.page.selection
         anchors.horizontalCenter: parent.horizontalCenter
     }
     BottomBar {
@@ -168,15 +171,19 @@ Item {
         }
 
         PopupComboBox {
+            id: pcbType2StudyCase
+
             objectName: "pcbType2StudyCase"
-            visible: view.isBody && view.page.studyCaseControl
-            isEnabled: view.page.isAnswerable
+            visible: view.isBody && Machine.hasPointer
+            isEnabled: view.page.studyCaseControl
+            enable: view.page.isAnswerable
             width: 69
             height: 44
             titleButtonMouseUpImage: "images/common/btn_typeup_off.png"
             titleButtonMouseDownImage: "images/common/btn_typeup_on.png"
             titleButtonMouseOverImage: "images/common/btn_typeup_ovr.png"
             titleButtonDisabledImage: "images/common/btn_typeup_dis.png"
+            onButtonClick: view.page.clickStudyCase()
             onSelectedItemChange: itemKey => view.page.selectStudyCase(itemKey)
             Component.onCompleted: {
                 addItem("Click", "Click")

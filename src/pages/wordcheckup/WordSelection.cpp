@@ -11,8 +11,8 @@ namespace wordcheckup
 void WordSelection::begin(const QList<WordEntity> &words, int rate, std::shared_ptr<LearningStepHistory> history)
 {
     m_history = std::move(history);
-    const int count = int(words.size());
-    m_minSelectCount = rate == 0 ? std::min(count, 1) : int(count * (rate / 100.0));
+    m_wordCount = words.size();
+    m_minSelectCount = int(rate == 0 ? std::min<qsizetype>(m_wordCount, 1) : double(m_wordCount) * (rate / 100.0));
     m_passWord.clear();
     m_failWord.clear();
     m_userSelect.clear();
@@ -23,7 +23,8 @@ void WordSelection::begin(const QList<WordEntity> &words, int rate, std::shared_
         if (question->isAnswered() && isAsked(question->qId))
             add(question->qId, question->firstAnswer()->correct == "T");
     }
-    Q_EMIT changed();
+    Q_EMIT wordsChanged();
+    Q_EMIT selectionChanged();
 }
 
 void WordSelection::add(const QString &word, bool isPassed)
@@ -31,7 +32,8 @@ void WordSelection::add(const QString &word, bool isPassed)
     if (m_passWord.contains(word) || m_failWord.contains(word))
         return;
     (isPassed ? m_passWord : m_failWord).append(word);
-    Q_EMIT changed();
+    Q_EMIT wordsChanged();
+    Q_EMIT selectionChanged();
 }
 
 int WordSelection::missingCount() const
@@ -44,12 +46,13 @@ void WordSelection::toggle(const QString &word)
     EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
     if (!m_userSelect.removeOne(word))
         m_userSelect.append(word);
-    Q_EMIT changed();
+    Q_EMIT selectionChanged();
 }
 
 void WordSelection::markEnough() const
 {
-    if (m_failWord.isEmpty() || m_passWord.isEmpty())
+    const bool isAllAsked = m_failWord.size() + m_passWord.size() == m_wordCount;
+    if (!isAllAsked || m_failWord.isEmpty() || m_passWord.isEmpty())
         return;
     QStringList words = m_failWord + m_userSelect;
     for (const QString &word : m_passWord) {

@@ -15,10 +15,10 @@ class WordSelection : public QObject
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("the page has one")
-    Q_PROPERTY(QStringList passWord READ passWord NOTIFY changed FINAL)
-    Q_PROPERTY(QStringList failWord READ failWord NOTIFY changed FINAL)
-    Q_PROPERTY(QStringList userSelect READ userSelect NOTIFY changed FINAL)
-    Q_PROPERTY(int missingCount READ missingCount NOTIFY changed FINAL)
+    Q_PROPERTY(QStringList passWord READ passWord NOTIFY wordsChanged FINAL)
+    Q_PROPERTY(QStringList failWord READ failWord NOTIFY wordsChanged FINAL)
+    Q_PROPERTY(QStringList userSelect READ userSelect NOTIFY selectionChanged FINAL)
+    Q_PROPERTY(int missingCount READ missingCount NOTIFY selectionChanged FINAL)
 
 public:
     /// The rate says how many are to be studied at least, in percent; 0 stands for one word.
@@ -34,16 +34,19 @@ public:
     Q_INVOKABLE void toggle(const QString &word);
     /// Writes what is chosen into the record.
     void mark() const { mark(m_failWord + m_userSelect); }
-    /// The same for a learner who has left before he chose enough: the first words that he knew join in.
+    /// The same for a learner who leaves before he has chosen enough: the first words that he knew join in. While words
+    /// are still to be asked, nothing is chosen.
     void markEnough() const;
 
 Q_SIGNALS:
-    void changed();
+    void wordsChanged();
+    void selectionChanged();
 
 private:
     void mark(const QStringList &words) const;
 
     std::shared_ptr<LearningStepHistory> m_history;
+    qsizetype m_wordCount = 0;
     int m_minSelectCount = 0;
     QStringList m_passWord, m_failWord, m_userSelect;
 };

@@ -11,6 +11,7 @@ FadeDisplay {
 
     width: 995
     height: 632
+    Component.onCompleted: fadeMoveStart(view)
 
     HintBar {
         text: view.selection.missingCount > 0
