@@ -40,6 +40,13 @@ QDateTime date(const QString &text, const QDate &today)
     return {today.addDays(match.captured(1) == "-" ? -days : days), time};
 }
 
+QString menuOf(const QString &step)
+{
+    if (step == "ESSAY" || step == "DEVTEST")
+        return step;
+    return step == "VCVW2" ? "MVCVW" : 'M' + step; // word cards have one place at both levels
+}
+
 /// The template of a study tree, written as a line for each group: its menu code, a colon and the codes of its steps.
 QString menuXml(const QString &groups)
 {
@@ -47,8 +54,7 @@ QString menuXml(const QString &groups)
     for (const QString &group : groups.split("\r\n")) {
         xml += "<LOGICALSTEP MENUCD=\"" + group.section(':', 0, 0) + "\">";
         for (const QString &step : group.section(':', 1).simplified().split(' ')) {
-            const QString menu = step == "ESSAY" || step == "DEVTEST" ? step : 'M' + step;
-            xml += "<PHYSICALSTEP MENUCD=\"" + menu + "\" STEPCD=\"" + step + "\" USE_YN=\"Y\"/>";
+            xml += "<PHYSICALSTEP MENUCD=\"" + menuOf(step) + "\" STEPCD=\"" + step + "\" USE_YN=\"Y\"/>";
         }
         xml += "</LOGICALSTEP>";
     }
