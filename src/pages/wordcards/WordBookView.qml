@@ -166,23 +166,23 @@ Item {
             Item {
                 id: turning
 
-                /* in degrees, to the left */
+                /* to the left, in radians */
                 property real angle: 0
+                readonly property bool isFront: angle < Math.PI / 2
 
                 visible: view.isOpening || view.phase === WordViewPage.Turning
                 x: right.x
+                y: right.height / 2
                 width: right.width
-                height: right.height
-                transform: Rotation {
-                    origin.y: turning.height / 2
-                    axis { x: 0; y: 1; z: 0 }
-                    angle: -turning.angle
+                transform: Matrix4x4 { // its free edge rises
+                    matrix: Qt.matrix4x4(Math.cos(turning.angle), 0, 0, 0, -0.06 * Math.sin(turning.angle), 1, 0, 0,
+                        0, 0, 1, 0, 0, 0, 0, 1)
                 }
                 states: State {
                     name: "turned"
                     when: view.phase === WordViewPage.Opening || view.phase === WordViewPage.Turning
 
-                    PropertyChanges { turning.angle: 180 }
+                    PropertyChanges { turning.angle: Math.PI }
                 }
                 transitions: Transition {
                     to: "turned"
@@ -191,14 +191,17 @@ Item {
                 }
 
                 BookLeaf {
-                    visible: turning.angle < 90 && !view.isOpening
+                    visible: turning.isFront && !view.isOpening
                     hasCover: false
+                    y: -parent.y
                 }
                 Rectangle {
-                    visible: turning.angle < 90 && view.isOpening
+                    visible: turning.isFront && view.isOpening
                     color: Look.frame
                     radius: 20
-                    anchors.fill: parent
+                    y: -parent.y
+                    width: right.width
+                    height: right.height
 
                     Rectangle { color: Look.deep; width: 28; height: parent.height }
                     Label {
@@ -213,12 +216,21 @@ Item {
                     }
                 }
                 BookLeaf {
-                    visible: turning.angle >= 90
+                    visible: !turning.isFront
                     hasCover: view.isOpening
                     isLeft: true
+                    y: -parent.y
                     transform: Scale { origin.x: turning.width / 2; xScale: -1 }
 
                     Stair { }
+                }
+                Rectangle { // its shade
+                    color: Look.ink
+                    opacity: 0.12 * Math.sin(turning.angle)
+                    y: 4 - parent.y
+                    width: 469.5
+                    height: 590
+                    radius: 14
                 }
             }
         }

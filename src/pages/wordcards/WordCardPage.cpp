@@ -7,6 +7,7 @@
 #include "media/EffectPlayer.h"
 #include "popups/NoticePopup.h"
 #include "records/LearningManager.h"
+#include "study/ScriptManager.h"
 #include "study/SelectedWords.h"
 
 #include <algorithm>
@@ -33,6 +34,7 @@ WordCardPage::WordCardPage(int pointsPerWord, QString direction)
 void WordCardPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
+    ScriptManager::getInstance().visibleInit(false);
     m_words = getSelectWordList();
     // the learner may have chosen other words since: what is done comes first, and the rest follows in one go
     const auto isRecorded = [&history](const WordEntity &word) { return history->isDoneQuest(word.englishWord); };

@@ -50,12 +50,22 @@ Column {
                     height: 52
 
                     TapHandler { onTapped: view.page.toggle(row.modelData) }
-                    Picture {
-                        file: "images/common/check_box_" + (row.modelData.isTicked ? "on" : "off") + ".png"
+                    Rectangle {
                         x: 4
                         width: 28
                         height: 28
+                        radius: 7
+                        color: row.modelData.isTicked ? Look.frame : Look.paper
+                        border { width: 2.5; color: Look.frame }
                         anchors.verticalCenter: parent.verticalCenter
+
+                        Icon {
+                            visible: row.modelData.isTicked
+                            name: "check"
+                            color: Look.paper
+                            size: 22
+                            anchors.centerIn: parent
+                        }
                     }
                     Label {
                         text: row.modelData.englishWord

@@ -131,7 +131,7 @@ Item {
                     x: 217
                     y: 240
                     rotation: -1.4
-                    opacity: 1 - lift
+                    opacity: 2 - 2 * lift
                     transform: Rotation { origin.x: note.width; angle: 24 * note.lift }
                     states: State {
                         name: "lifted"
