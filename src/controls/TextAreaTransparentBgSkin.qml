@@ -10,6 +10,7 @@ FocusScope {
     property alias font: textDisplay.font
     property alias color: textDisplay.color
     property alias lineBreak: textDisplay.wrapMode
+    property alias horizontalAlign: textDisplay.horizontalAlignment
     property alias verticalAlign: textDisplay.verticalAlignment
     property alias paddingLeft: textDisplay.leftPadding
     property alias paddingTop: textDisplay.topPadding

@@ -8,6 +8,7 @@ import learningtools.controls
 TypingTextAreaLogic {
     property alias font: letters.font
     property alias color: letters.color
+    property alias horizontalAlignment: letters.horizontalAlign
 
     implicitWidth: 476
     implicitHeight: 54

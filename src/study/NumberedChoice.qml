@@ -6,8 +6,7 @@ Item {
     id: choice
 
     property alias number: numberTile.text
-    property alias text: textTile.text
-    property alias fontSize: textTile.fontSize
+    property alias text: label.text
     property alias textWidth: textTile.width
     property bool selected: false
     /* the number stands above the text, not before it */
@@ -40,11 +39,25 @@ Item {
 
         selected: choice.isDown
         isMarked: choice.isOver
-        fontSize: 30
         x: choice.isColumn ? 0 : 46
         y: choice.isColumn ? 47 : 0
         width: 326
         height: 54
+
+        Label {
+            id: label
+
+            fontSize: 30
+            bold: true
+            color: textTile.contentColour
+            wrapMode: Text.WordWrap
+            fontSizeMode: Text.Fit
+            horizontalAlignment: Text.AlignHCenter
+            x: 8
+            y: choice.isDown ? Look.lip - 1 : 0
+            width: parent.width - 16
+            height: parent.height - Look.lip
+        }
     }
     TouchArea {
         logic: logic

@@ -20,6 +20,8 @@ Column {
         text: view.question.question
         fontSize: 48
         bold: true
+        /* so that blanks can be counted */
+        font.letterSpacing: 4
         horizontalAlignment: Text.AlignHCenter
         width: parent.width
     }
