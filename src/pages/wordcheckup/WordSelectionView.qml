@@ -21,7 +21,7 @@ FadeDisplay {
         x: 24
         y: 32
     }
-    WordList {
+    WordSheet {
         objectName: "vgCorrectList"
         title: "아는 단어"
         emptyText: "아직 없어요. 이제부터 하나씩 배워요!"
@@ -32,7 +32,7 @@ FadeDisplay {
         y: 100
         onTapped: word => view.selection.toggle(word)
     }
-    WordList {
+    WordSheet {
         objectName: "vgWrongList"
         title: "더 공부할 단어"
         emptyText: "모두 맞혔어요!"

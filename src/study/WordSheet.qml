@@ -13,6 +13,7 @@ Sheet {
     property var words: []
     property bool hasBoxes: false
     property var ticked: []
+    property int rowHeight: 55
 
     signal tapped(word: string)
 
@@ -49,7 +50,7 @@ Sheet {
 
                     objectName: list.hasBoxes ? "knownWord" : "unknownWord"
                     width: column.width
-                    height: 55
+                    height: list.rowHeight
                     color: isTicked ? Look.chosen : Look.paper
 
                     Rectangle {
@@ -69,7 +70,7 @@ Sheet {
                     }
                     Label {
                         text: row.modelData
-                        fontSize: 26
+                        fontSize: Math.round(list.rowHeight * 0.47)
                         x: list.hasBoxes ? 70 : 24
                         width: parent.width - x - 24
                         height: parent.height
