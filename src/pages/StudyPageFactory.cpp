@@ -6,6 +6,7 @@
 #include "pages/wordcheckup/WordCheckUpPage.h"
 #include "pages/wordchoice/SelectedWordCheckupChoicePopup.h"
 #include "pages/wordchoice/WordChoicePage.h"
+#include "pages/wordstudy/WordStudyPage.h"
 
 std::unique_ptr<StudyPageGroup> StudyPageFactory::createStudyPage(StudyStepCodeEnum stepCode) const
 {
@@ -25,6 +26,8 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
         return std::make_unique<wordcards::WordViewPage>(wordcards::WordViewSettings::of(*option));
     case StudyStepCodeEnum::VocaView2:
         return std::make_unique<wordcards::VocaView2>(wordcards::VocaView2Settings::of(*option));
+    case StudyStepCodeEnum::VocaMeanNSpelling:
+        return std::make_unique<wordstudy::WordStudyPage>(wordstudy::WordStudySettings::of(*option));
     default:
         return std::make_unique<fallback::MobileUnsupportedPage>();
     }

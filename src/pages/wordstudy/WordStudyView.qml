@@ -1,0 +1,304 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import learningtools.controls
+import learningtools.pages.wordstudy
+import learningtools.popups
+import learningtools.study
+
+Item {
+    id: view
+
+    required property WordStudyPage page
+    readonly property int step: page.step
+    readonly property bool isResult: step === WordStudyPage.Result
+    readonly property bool isStudying: step === WordStudyPage.Word || step === WordStudyPage.Spell
+    readonly property int number: page.number
+    readonly property int typingRound: page.typingRound
+    readonly property bool isBlocked: page.isBlocked
+
+    focus: true
+    Keys.onPressed: event => {
+        const withControl = (event.modifiers & Qt.ControlModifier) !== 0
+        event.accepted = event.isAutoRepeat || page.pressKey(event.key, event.text, withControl)
+    }
+    onStepChanged: forceActiveFocus()
+    onNumberChanged: currentLabel.dataBinding(number)
+    onTypingRoundChanged: {
+        typingTextArea.blankRate = page.txtBlankRate
+        typingTextArea.originalText = page.englishWord
+    }
+    onIsBlockedChanged: pcbSpellTypeStudyCase.autoCloseList()
+
+    Item {
+        visible: view.step !== WordStudyPage.Config
+        width: 995
+        height: 632
+        anchors.horizontalCenter: parent.horizontalCenter
+
+        HintBar {
+            text: view.isResult ? (view.page.noWords.length > 0 ? "아직 모르는 단어는 한 번 더 공부해 보세요."
+                : "단어를 모두 외웠어요!")
+                : view.step === WordStudyPage.Word ? "단어를 잘 보고 알맞은 뜻을 고르세요."
+                : view.page.isTyping ? "뜻을 보고 단어를 쓴 다음, 엔터 키를 누르세요."
+                : "빈칸에 들어갈 글자를 차례로 누르세요."
+            x: 42
+            y: 24
+            width: 910
+        }
+        Item {
+            visible: !view.isResult
+            anchors.fill: parent
+
+            StudyCard {
+                id: groupWord1
+
+                objectName: "groupWord1"
+                card: view.page.wordCard
+                title: "단어"
+                x: 42
+                y: 84
+
+                Label {
+                    visible: groupWord1.face === Card.English || groupWord1.face === Card.EnglishHint
+                    text: view.page.englishWord
+                    fontSize: 72
+                    bold: true
+                    horizontalAlignment: Text.AlignHCenter
+                    anchors { fill: parent; leftMargin: 100; rightMargin: 100 }
+                }
+                Icon {
+                    objectName: "imgHint"
+                    visible: groupWord1.face === Card.EnglishHint
+                    name: "hint"
+                    size: 64
+                    color: Look.frame
+                    x: 24
+                    y: 70
+                }
+            }
+            StudyCard {
+                id: groupWord2
+
+                objectName: "groupWord2"
+                card: view.page.meaningCard
+                title: "뜻"
+                isAsked: view.step === WordStudyPage.Word
+                x: 42
+                y: 261
+
+                Row {
+                    visible: groupWord2.face === Card.Choices
+                    spacing: 5
+                    x: 37
+                    y: 36
+
+                    Repeater {
+                        model: view.page.choices
+
+                        NumberedChoice {
+                            required property int index
+                            required property string modelData
+
+                            objectName: "choice"
+                            number: index + 1
+                            text: modelData
+                            isColumn: true
+                            textWidth: 205
+                            selected: index === view.page.found
+                            onChosen: view.page.choose(index)
+                        }
+                    }
+                }
+                Label {
+                    visible: groupWord2.face === Card.Korean
+                    text: view.page.koreaWord
+                    fontSize: 72
+                    bold: true
+                    horizontalAlignment: Text.AlignHCenter
+                    anchors { fill: parent; leftMargin: 100; rightMargin: 100 }
+                }
+            }
+            StudyCard {
+                id: groupWord3
+
+                objectName: "groupWord3"
+                card: view.page.spellingCard
+                title: "철자"
+                isAsked: true
+                x: 42
+                y: 438
+
+                SpellingQuestionView {
+                    objectName: "blankQuestion"
+                    visible: groupWord3.face === Card.Spelling && !view.page.isTyping
+                    question: view.page.blankQuestion
+                    spacing: 14
+                    width: parent.width
+                    anchors.centerIn: parent
+                }
+                TypingTextArea {
+                    id: typingTextArea
+
+                    objectName: "typingTextArea"
+                    visible: groupWord3.face === Card.Spelling && view.page.isTyping
+                    blankUnit: "C"
+                    isAutoSkipSpace: false
+                    font.pixelSize: 60
+                    horizontalAlignment: TextEdit.AlignHCenter
+                    width: 680
+                    height: 76
+                    anchors.centerIn: parent
+                    onFinish: view.page.typed(true)
+                    onWrong: view.page.typed(false)
+                }
+            }
+            /* keeps presses from all that can't be answered now */
+            MouseArea {
+                objectName: "block"
+                visible: view.page.isBlocked
+                anchors.fill: parent
+            }
+            Item {
+                id: groupWordAllView
+
+                objectName: "groupWordAllView"
+
+                property point finger
+
+                anchors { fill: parent; leftMargin: 87 }
+
+                PointHandler {
+                    onActiveChanged: {
+                        if (active)
+                            groupWordAllView.finger = point.position
+                    }
+                }
+                EffectKXPoint { id: badge }
+            }
+        }
+        Row {
+            visible: view.isResult
+            spacing: 20
+            x: 42
+            y: 92
+
+            WordSheet {
+                objectName: "groupYesWord"
+                title: "외운 단어"
+                emptyText: "아직 없어요."
+                words: view.page.yesWords
+                rowHeight: 43
+                width: 445
+                height: 500
+            }
+            WordSheet {
+                objectName: "groupNoWord"
+                title: "아직 모르는 단어"
+                emptyText: "모두 외웠어요!"
+                words: view.page.noWords
+                rowHeight: 43
+                width: 445
+                height: 500
+            }
+        }
+    }
+    BottomBar {
+        leftButtons: [
+            VariableCountDownSimpleSkin {
+                objectName: "countDown"
+                visible: view.isStudying
+                countDown: view.page.countDown
+            },
+            PopupComboBox {
+                id: controlLimitTime
+
+                objectName: "controlLimitTime"
+                visible: view.isStudying && title
+                isEnabled: !view.page.isHomework
+                width: 69
+                titleButtonMouseUpImage: "images/common/btn_time_off.png"
+                titleButtonMouseDownImage: "images/common/btn_time_on.png"
+                titleButtonMouseOverImage: "images/common/btn_time_ovr.png"
+                titleButtonDisabledImage: "images/common/btn_time_dis.png"
+                onSelectedItemChange: (key, label) => view.page.setLimitTime(Number(key))
+                Component.onCompleted: {
+                    for (const seconds of ["10", "20", "30", "40", "50"])
+                        addItem(seconds, seconds + "초")
+                    addItem("-1", "무제한")
+                    getItem(String(view.page.limitTime))
+                    DataBind()
+                }
+            },
+            PopupComboBox {
+                id: pcbSpellTypeStudyCase
+
+                objectName: "pcbSpellTypeStudyCase"
+                visible: view.isStudying && Machine.hasPointer
+                isEnabled: view.page.studyCaseControl
+                enable: !view.page.isBlocked
+                width: 69
+                titleButtonMouseUpImage: "images/common/btn_typeup_off.png"
+                titleButtonMouseDownImage: "images/common/btn_typeup_on.png"
+                titleButtonMouseOverImage: "images/common/btn_typeup_ovr.png"
+                titleButtonDisabledImage: "images/common/btn_typeup_dis.png"
+                onButtonClick: view.page.click()
+                onSelectedItemChange: (key, label) => view.page.setStudyCase(key)
+                Component.onCompleted: {
+                    addItem("Click", "Click")
+                    addItem("Typing", "Typing")
+                    getItem(view.page.studyCase)
+                    DataBind()
+                }
+            }
+        ]
+
+        SpinButton {
+            id: currentLabel
+
+            objectName: "currentLabel"
+            visible: view.isStudying
+            minValue: 1
+            maxValue: view.page.wordCount
+            fluctuationUnit: 1
+            /* a step beyond the last word leads to the result */
+            isRotation: true
+            decreaseButtonEnable: view.page.canGoBack
+            increaseButtonEnable: view.page.canGoOn
+            onDecreaseButtonClick: view.page.previousWord()
+            onIncreaseButtonClick: view.page.nextWord()
+        }
+        TileButton {
+            objectName: "btnWordNoStudy"
+            visible: view.isResult
+            icon: "again"
+            text: "모르는 단어 다시"
+            onClicked: view.page.studyUnknownWords()
+        }
+        TileButton {
+            objectName: "btnWordAllStudy"
+            visible: view.isResult
+            icon: "repeat"
+            text: "전체 다시"
+            onClicked: view.page.studyAllWords()
+        }
+        TileButton {
+            objectName: "btnNextStage"
+            visible: view.isResult
+            kind: "go"
+            icon: "next"
+            iconAtEnd: true
+            text: "다음 학습"
+            onClicked: view.page.nextStage()
+        }
+    }
+    Connections {
+        target: view.page as QtObject
+
+        function onScored(x: int, y: int, points: int, isWrong: bool) {
+            /* not over the new choices */
+            badge.play(x, view.step === WordStudyPage.Word ? y + 64 : y, points, isWrong)
+        }
+        function onRoundDone() { badge.play(groupWordAllView.finger.x, groupWordAllView.finger.y, 0, false, true) }
+    }
+}
