@@ -15,6 +15,7 @@ class Card : public QObject
     Q_PROPERTY(Face face READ face NOTIFY faceChanged FINAL)
     /// Counts on whenever the card begins to turn over. Half-way it gets its new face.
     Q_PROPERTY(int turns READ turns NOTIFY turned FINAL)
+    Q_PROPERTY(int turnMs READ turnMs CONSTANT FINAL)
 
 public:
     enum Face {
@@ -32,6 +33,7 @@ public:
 
     Face face() const { return m_face; }
     int turns() const { return m_turns; }
+    static int turnMs() { return TurnMs; }
     void show(Face face)
     {
         m_face = face;

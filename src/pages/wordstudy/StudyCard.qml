@@ -28,12 +28,17 @@ Item {
     SequentialAnimation {
         id: turning
 
-        NumberAnimation { target: rotation; property: "angle"; from: 0; to: 90; duration: 200 }
-        NumberAnimation { target: rotation; property: "angle"; from: -90; to: 0; duration: 200 }
+        NumberAnimation { target: rotation; property: "angle"; from: 0; to: 90; duration: view.card.turnMs / 2 }
+        NumberAnimation { target: rotation; property: "angle"; from: -90; to: 0; duration: view.card.turnMs / 2 }
     }
-    Sheet {
+    /* too much to draw in every frame of a turn */
+    Shadow { paper: paper; depth: 7; model: turning.running ? 0 : 5 }
+    Rectangle {
         id: paper
 
+        radius: Look.sheetRadius
+        color: Look.paper
+        border { width: Look.outline; color: Look.line }
         anchors.fill: parent
 
         Rectangle {

@@ -195,7 +195,7 @@ Item {
             WordSheet {
                 objectName: "groupNoWord"
                 title: "아직 모르는 단어"
-                emptyText: "모두 외웠어요!"
+                emptyText: "하나도 없어요!"
                 words: view.page.noWords
                 rowHeight: 43
                 width: 445
@@ -296,8 +296,8 @@ Item {
         target: view.page as QtObject
 
         function onScored(x: int, y: int, points: int, isWrong: bool) {
-            /* not over the new choices */
-            badge.play(x, view.step === WordStudyPage.Word ? y + 64 : y, points, isWrong)
+            /* a loss sinks, and is not to cover the new choices */
+            badge.play(x, isWrong && view.step === WordStudyPage.Word ? y + 64 : y, points, isWrong)
         }
         function onRoundDone() { badge.play(groupWordAllView.finger.x, groupWordAllView.finger.y, 0, false, true) }
     }
