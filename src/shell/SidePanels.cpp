@@ -39,7 +39,9 @@ SidePanels::SidePanels(PageLife &pages, TopMainMenu &topMenu)
         [this](const QString &word) { TopMenuShower(TopMainMenu::MENU_DICTIONARY, word); });
     connect(&m_fontsize, &FontSize::chosen, this,
         [this](double size) { m_pages.runCommand(SPGCommandEnums::ChangeFontSize, size); });
-    connect(&m_fontsize, &SidePanel::Close, this, &SidePanels::layerWindowClose);
+    for (const SidePanel *panel : {static_cast<SidePanel *>(&m_fontsize), static_cast<SidePanel *>(&m_question),
+             static_cast<SidePanel *>(&m_bugreport)})
+        connect(panel, &SidePanel::Close, this, &SidePanels::layerWindowClose);
     connect(&m_pages, &PageLife::commanded, this, &SidePanels::spgCommandListener);
     connect(&m_pages, &PageLife::pageLoaded, this, &SidePanels::pageLoaded);
     connect(&m_pages, &PageLife::topMenuToggled, this, [this] { m_topMenu.visibleTopMenu(false); });
@@ -92,6 +94,10 @@ SidePanel *SidePanels::panelOf(const QString &key)
         return &m_fontsize;
     if (key == TopMainMenu::MENU_KXPOINT)
         return &m_kxpoint;
+    if (key == TopMainMenu::MENU_QUESTION)
+        return &m_question;
+    if (key == TopMainMenu::MENU_BUGREPORT)
+        return &m_bugreport;
     if (key == TopMainMenu::MENU_SETTING)
         return &m_setting;
     return nullptr;

@@ -1,8 +1,10 @@
 #pragma once
 
+#include "panels/BugReport.h"
 #include "panels/DictionaryMobile.h"
 #include "panels/FontSize.h"
 #include "panels/KXPoint.h"
+#include "panels/Question.h"
 #include "panels/SettingPanel.h"
 #include "panels/TopMainMenu.h"
 #include "panels/WordList.h"
@@ -45,6 +47,8 @@ private:
     WordList m_wordlist;
     FontSize m_fontsize;
     KXPoint m_kxpoint;
+    Question m_question;
+    BugReport m_bugreport;
     SettingPanel m_setting;
     LayerWindow m_lwOperate; ///< after the panels, which it leaves before they go
     bool m_isStudyMenuShown = false;

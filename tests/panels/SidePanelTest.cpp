@@ -1,5 +1,6 @@
 #include "panels/DictionaryMobile.h"
 #include "panels/FontSize.h"
+#include "panels/Question.h"
 #include "panels/SettingPanel.h"
 #include "panels/WordList.h"
 
@@ -77,4 +78,42 @@ TEST(Dictionary, FindsAWordAndPutsItIntoTheNotesOnce)
     panel.addWord();
     EXPECT_EQ(notice(), "이미 추가한 단어입니다.");
     EXPECT_EQ(WordList::words(), QStringList("climb"));
+}
+
+TEST(Question, GoesToTheChosenTutorAndStaysWhenItWasNotTaken)
+{
+    meetSoundPlatform();
+    TestAcademy academy;
+    const TestStudy study("MVC MVCCU/VCCU");
+    const auto notice = [] {
+        waitUntil([] { return !PopupLayer::instance().popups().isEmpty(); });
+        const QString text = PopupLayer::instance().popups().last()->property("topText").toString();
+        PopupLayer::instance().popups().last()->close();
+        return text;
+    };
+    Question panel;
+    int closes = 0;
+    QObject::connect(&panel, &SidePanel::Close, [&] { ++closes; });
+    panel.initData();
+    ASSERT_TRUE(waitUntil([&] { return !panel.property("choices").toStringList().isEmpty(); }));
+    panel.title = " left의 뜻";
+    panel.text = " \n";
+    panel.send();
+    EXPECT_EQ(notice(), "수신자, 제목, 내용은");
+    panel.text = "100% '왼쪽'인가요?\n?";
+    panel.send();
+    panel.send(); // it is on its way
+    EXPECT_EQ(notice(), "질문 내용이");
+    EXPECT_EQ(closes, 1);
+    EXPECT_EQ(academy.value("select count(*) || TITLE || NOTE from MAIL_BOX_TRX where SENDER_RAWID = 101"),
+        "1 left의 뜻도서명 : \n회차명 : A Day\n\n100% '왼쪽'인가요?\n?");
+
+    panel.initData();
+    ASSERT_TRUE(waitUntil([&] { return !panel.property("choices").toStringList().isEmpty(); }));
+    panel.title = panel.text = "?";
+    academy.fall();
+    panel.send();
+    EXPECT_EQ(notice(), "보내지 못했습니다.");
+    EXPECT_EQ(closes, 1);
+    EXPECT_EQ(panel.text, "?");
 }
