@@ -1,6 +1,8 @@
 #include "pages/StudyPageFactory.h"
 
+#include "pages/devtest/XTestStudyPageGroup.h"
 #include "pages/fallback/MobileUnsupportedPage.h"
+#include "pages/report/ReportPage.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
 #include "pages/wordcheckup/WordCheckUpPage.h"
@@ -28,6 +30,8 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
         return std::make_unique<wordcards::VocaView2>(wordcards::VocaView2Settings::of(*option));
     case StudyStepCodeEnum::VocaMeanNSpelling:
         return std::make_unique<wordstudy::WordStudyPage>(wordstudy::WordStudySettings::of(*option));
+    case StudyStepCodeEnum::DevTest:
+        return std::make_unique<devtest::XTestStudyPageGroup>([] { return std::make_unique<report::ReportPage>(); });
     default:
         return std::make_unique<fallback::MobileUnsupportedPage>();
     }
