@@ -30,7 +30,7 @@ void KXQuiz::setQuiz(const LinkedHashMap<> &row)
     quizIndex = wholeInteger(row.text("quiz_number"));
     quizType = Convert<QuizTypeEnum>(row.text("quiz_type"));
     answerText = row.text("answer");
-    m_acceptedAnswers = answerText.split(LineEnd, Qt::SkipEmptyParts);
+    m_acceptedAnswers = filledLines(answerText);
     m_description = row.text("quiz_desc");
     picType = Convert<PicTypeEnum>(row.text("pic_type")).value_or(PicTypeEnum::N);
     isQuizDisplay = row.text("disp_type") == "D";

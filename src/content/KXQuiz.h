@@ -38,9 +38,14 @@ public:
     /// Reads the block, and moves the right example to a random place when `isShuffle` and the type allow it.
     void parseQuiz(const QuizBlock &block);
 
-    /// Whether a written answer is right, or the example at this position.
+    /// Whether a written answer is right, or the example at this position. Blanks at the ends of a line that the quiz
+    /// accepts don't count.
     bool isCorrect(const QString &value) const;
+    /// No written answer can be right.
+    bool acceptsNothing() const { return m_acceptedAnswers.isEmpty(); }
     void userAnswerClear();
+    /// How many examples there are to choose from: a picture each, or a text. Without any, only typing can answer it.
+    int choiceCount() const { return int(picList.size() > 1 ? picList.size() : exampleList.size()); }
 
     QString quizRawid;
     QString version;

@@ -28,7 +28,7 @@ SidePanelView {
         padding: 10
         spacing: 10
 
-        SearchField {
+        LineField {
             objectName: "txtWord"
             text: view.panel.text
             width: view.width - 110

@@ -12,7 +12,7 @@ FormPanelView {
     sendText: "보내기"
 
     Label { text: "제목"; fontSize: 16; bold: true }
-    SearchField {
+    LineField {
         objectName: "txtTitle"
         text: view.panel.title
         width: parent.width

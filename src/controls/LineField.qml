@@ -1,0 +1,35 @@
+import QtQuick
+import learningtools.controls
+
+/* A line to type into. */
+FocusScope {
+    id: field
+
+    property alias text: input.text
+    property alias fontSize: input.font.pixelSize
+
+    signal textEdited(text: string)
+    signal accepted()
+
+    implicitHeight: 44
+
+    Rectangle {
+        radius: 8
+        color: field.enabled ? Look.paper : Look.off
+        border { width: input.activeFocus ? 2.5 : Look.outline; color: input.activeFocus ? Look.go : Look.line }
+        anchors.fill: parent
+
+        TextInput {
+            id: input
+
+            clip: true
+            focus: true
+            color: Look.ink
+            font { family: Look.fontFamily; pixelSize: 18 }
+            verticalAlignment: TextInput.AlignVCenter
+            anchors { fill: parent; leftMargin: 12; rightMargin: 12 }
+            onTextEdited: field.textEdited(text)
+            onAccepted: field.accepted()
+        }
+    }
+}

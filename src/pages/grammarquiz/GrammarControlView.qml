@@ -1,0 +1,141 @@
+import QtQuick
+import learningtools.controls
+import learningtools.pages.grammarquiz
+import learningtools.study
+
+/* A question of the grammar quiz with its examples or its answer field, and below them the right answer and why. */
+FocusScope {
+    id: view
+
+    required property GrammarControl question
+    readonly property int textX: 70
+
+    /* where a press of Enter goes */
+    function check() {
+        if (!question.isAnswered)
+            question.check(inputCorrect.text)
+    }
+
+    objectName: "gc"
+    focus: true
+    implicitHeight: column.height
+    Keys.onPressed: event => event.accepted = event.isAutoRepeat
+        || question.pressKey(event.key, (event.modifiers & Qt.ControlModifier) !== 0)
+    Component.onCompleted: forceActiveFocus()
+
+    Column {
+        id: column
+
+        spacing: 16
+        width: view.width
+
+        Label {
+            objectName: "lblDisplayScript"
+            visible: text
+            text: view.question.scriptLine
+            fontSize: 20
+            color: Look.softInk
+            wrapMode: Text.Wrap
+            x: view.textX
+            width: view.width - 2 * x
+        }
+        Item {
+            width: view.width
+            height: title.height
+
+            QuizMark {
+                mark: view.question.mark
+                size: 52
+                x: 12
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Label {
+                id: title
+
+                objectName: "lblQuizTitle"
+                text: view.question.title
+                fontSize: 32
+                bold: true
+                wrapMode: Text.Wrap
+                x: view.textX
+                width: view.width - 2 * x
+            }
+        }
+        Rectangle {
+            radius: 16
+            color: Look.mist
+            width: view.width
+            height: 32 + (view.question.isTyped ? typed.height : examples.height)
+
+            QuizExamples {
+                id: examples
+
+                question: view.question
+                isRowPressed: true
+                visible: !view.question.isTyped
+                x: 16
+                y: 16
+                width: parent.width - 32
+            }
+            Column {
+                id: typed
+
+                visible: view.question.isTyped
+                spacing: 16
+                x: 16
+                y: 16
+
+                Picture {
+                    file: view.question.isTyped ? view.question.picture : ""
+                    visible: status === Image.Ready
+                    fillMode: Image.PreserveAspectFit
+                    width: Math.min(implicitWidth, 500)
+                    height: Math.min(implicitHeight, 300)
+                }
+                Row {
+                    spacing: 8
+
+                    LineField {
+                        id: inputCorrect
+
+                        objectName: "inputCorrect"
+                        focus: view.question.isTyped && Machine.hasPointer // elsewhere a keyboard would cover the question
+                        enabled: !view.question.isAnswered
+                        fontSize: 24
+                        width: examples.width - 140
+                        height: 52
+                        onAccepted: view.check()
+                    }
+                    TileButton {
+                        objectName: "btnOk"
+                        visible: !view.question.isAnswered
+                        kind: "go"
+                        text: "확인"
+                        width: 132
+                        height: 52
+                        onClicked: view.check()
+                    }
+                }
+            }
+        }
+        Rectangle {
+            visible: solution.visible || description.visible
+            color: Look.line
+            width: view.width
+            height: Look.outline
+        }
+        GrammarNote {
+            id: solution
+
+            caption: "정답"
+            text: view.question.correctText
+            bold: true
+        }
+        GrammarNote {
+            id: description
+
+            caption: "풀이"
+            text: view.question.description
+        }
+    }
+}

@@ -1,0 +1,91 @@
+#include "pages/grammarquiz/GrammarControl.h"
+
+#include "popups/Shown.h"
+#include "support/MovedClock.h"
+
+#include <gtest/gtest.h>
+
+using grammarquiz::GrammarControl;
+
+namespace
+{
+
+std::shared_ptr<KXQuiz> typedQuiz(const QString &answer)
+{
+    auto quiz = std::make_shared<KXQuiz>();
+    LinkedHashMap<> row;
+    row.put("quiz_type", "S");
+    row.put("answer", answer);
+    quiz->setQuiz(row);
+    quiz->question = "I ____ a student.";
+    quiz->questionSolution = "I에는 am을 써요.";
+    return quiz;
+}
+
+std::shared_ptr<KXQuiz> chosenQuiz()
+{
+    auto quiz = std::make_shared<KXQuiz>();
+    quiz->quizIndex = 7;
+    quiz->question = "The two frogs ____ on a leaf.";
+    quiz->exampleList = QStringList{"am", "is", "are"};
+    quiz->answerIndex = 2;
+    quiz->answerText = "are";
+    quiz->questionSolution = "개구리가 두 마리이니 are를 써요.";
+    return quiz;
+}
+
+} // namespace
+
+TEST(GrammarControl, TakesOneAnswerAndTellsTheRightOneWhenTheLearnerMayKnowIt)
+{
+    MovedClock clock;
+    struct Case {
+        bool isHomework, isResolve;
+        int choice;
+        QString told;
+    };
+    for (const Case &it : {Case{true, false, 0, ""}, {true, false, 2, "3 , are"}, {true, true, 0, "3 , are"},
+             {false, false, 0, "3 , are"}}) {
+        auto quiz = chosenQuiz();
+        GrammarControl question(quiz, "Choose the right word.", it.isHomework, it.isResolve);
+        EXPECT_EQ(question.scriptLine(), "8. Choose the right word.");
+        QStringList answers;
+        QObject::connect(&question, &GrammarControl::examClickEvent,
+            [&](bool isRight, const QString &text) { answers.append(text + (isRight ? " O" : " X")); });
+        Shown shown(
+            "id: stage; property QtObject question; GrammarControlView { question: stage.question; width: 754 }",
+            {{"question", QVariant::fromValue(&question)}}, "pages.grammarquiz");
+        shown.item("gc")->forceActiveFocus();
+        shown.key(Qt::Key_4); // there is none
+        shown.key(Qt::Key(Qt::Key_1 + it.choice));
+        shown.pressIn("btn82");
+        EXPECT_EQ(answers, QStringList{it.choice == 2 ? "are O" : "am X"});
+        EXPECT_EQ(quiz->correct, question.mark());
+        clock.advance(999);
+        EXPECT_EQ(question.description(), "");
+        clock.advance(1);
+        EXPECT_EQ(question.description(), "개구리가 두 마리이니 are를 써요.");
+        EXPECT_EQ(question.correctText(), it.told);
+    }
+}
+
+TEST(GrammarControl, JudgesWhatWasTyped)
+{
+    struct Case {
+        QString accepted, typed;
+        bool isResolve;
+        QString mark;
+    };
+    for (const Case &it : {Case{"am", " am ", false, "O"}, {"am", "Am", false, "X"},
+             {"am \r\n'm\r\n", "am", false, "O"}, {"am\r\n'm", "'m", false, "O"}, {"am", "  ", false, "X"},
+             {"", "am", false, "X"}, {"", "am", true, "O"}, {"am", "", false, ""}}) {
+        GrammarControl question(typedQuiz(it.accepted), "", true, it.isResolve);
+        Shown shown(
+            "id: stage; property QtObject question; GrammarControlView { question: stage.question; width: 754 }",
+            {{"question", QVariant::fromValue(&question)}}, "pages.grammarquiz");
+        shown.item("gc")->forceActiveFocus();
+        shown.type(it.typed);
+        shown.key(Qt::Key_Return);
+        EXPECT_EQ(question.mark(), it.mark) << qPrintable(it.accepted + " / " + it.typed);
+    }
+}
