@@ -60,6 +60,14 @@ void TouchArea::setShowsHand(bool showsHand)
     setCursor(QCursor(showsHand ? Qt::PointingHandCursor : Qt::ArrowCursor));
 }
 
+void TouchArea::tap()
+{
+    logic->press();
+    Q_EMIT pressed();
+    logic->release();
+    Q_EMIT tapped();
+}
+
 void TouchArea::hoverEnterEvent(QHoverEvent *)
 {
     setIsOver(true);

@@ -19,6 +19,8 @@ public:
     bool contains(const QPointF &point) const override;
     /// Whether the pointer becomes a hand over it.
     void setShowsHand(bool showsHand);
+    /// A press and its release, for whoever lies over the button and takes them in its place.
+    void tap();
 
     ImageButtonExLabelLogic *logic = nullptr;
 

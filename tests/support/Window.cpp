@@ -132,7 +132,10 @@ void Window::type(const QString &text)
 
 void Window::sendMouse(QEvent::Type type, int x, int y)
 {
-    const auto buttons = type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton;
-    QMouseEvent event(type, QPointF(x, y), m_view.mapToGlobal(QPointF(x, y)), Qt::LeftButton, buttons, Qt::NoModifier);
+    if (type != QEvent::MouseMove)
+        m_isPressed = type == QEvent::MouseButtonPress;
+    QMouseEvent event(type, QPointF(x, y), m_view.mapToGlobal(QPointF(x, y)),
+        type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton, m_isPressed ? Qt::LeftButton : Qt::NoButton,
+        Qt::NoModifier);
     QCoreApplication::sendEvent(&m_view, &event);
 }

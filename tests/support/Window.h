@@ -17,6 +17,7 @@ public:
     bool shows(const QString &name);
     QImage picture();
     QColor colourAt(int x, int y) { return picture().pixelColor(x, y); }
+    /// With the button held after a press.
     void hover(int x, int y);
     void press(int x, int y);
     void release(int x, int y);
@@ -34,4 +35,5 @@ private:
     void sendMouse(QEvent::Type type, int x, int y);
 
     QQuickView m_view;
+    bool m_isPressed = false;
 };

@@ -95,6 +95,7 @@ void XTestStudyPageGroup::endStudy(EndStudyEvent &)
 
 void XTestStudyPageGroup::runCommand(SPGCommand &command)
 {
+    m_board.runCommand(command);
     if (command.commandEnums == SPGCommandEnums::ChangeBodyAreaScale) {
         m_bodyScale = command.data.toDouble();
         Q_EMIT changed();
@@ -201,6 +202,11 @@ void XTestStudyPageGroup::playComplete()
 void XTestStudyPageGroup::playSound()
 {
     EffectPlayer::instance().play(DefaultEffectEnum::READY);
+}
+
+void XTestStudyPageGroup::toggleBoard()
+{
+    m_board.runCommand(SPGCommand(m_board.isShown() ? SPGCommandEnums::Exit : SPGCommandEnums::StartPaintBoard));
 }
 
 void XTestStudyPageGroup::closeApp()

@@ -6,6 +6,7 @@
 #include "popups/VariableCountDown.h"
 #include "study/StudyPageGroup.h"
 #include "study/Turn.h"
+#include "whiteboard/Board.h"
 
 namespace devtest
 {
@@ -24,6 +25,7 @@ class XTestStudyPageGroup : public StudyPageGroup
     Q_PROPERTY(double bodyScale MEMBER m_bodyScale NOTIFY changed FINAL)
     Q_PROPERTY(VariableCountDown *countDown READ countDown CONSTANT FINAL)
     Q_PROPERTY(VariableCountDown *countDown2 READ countDown2 CONSTANT FINAL)
+    Q_PROPERTY(Board *board READ board CONSTANT FINAL)
     /// Takes the place of all else once it is there.
     Q_PROPERTY(StudyPageGroup *report READ report NOTIFY reportChanged FINAL)
 
@@ -44,6 +46,7 @@ public:
     int kxPoint() const { return learningStepHistory()->kxPoint(); }
     VariableCountDown *countDown() { return &m_countDown; }
     VariableCountDown *countDown2() { return &m_countDown2; }
+    Board *board() { return &m_board; }
     StudyPageGroup *report() const { return m_report.get(); }
 
     /// Answers the next question.
@@ -61,6 +64,7 @@ public:
     Q_INVOKABLE void playComplete();
     Q_INVOKABLE void playSound();
     Q_INVOKABLE void begin(VariableCountDown *countDown) { countDown->reSet(); }
+    Q_INVOKABLE void toggleBoard();
     Q_INVOKABLE void closeApp();
     Q_INVOKABLE void trace(const QString &message) { traceLog(message); }
 
@@ -85,6 +89,7 @@ private:
     AnimationPopup m_animation;
     VariableCountDown m_countDown;
     VariableCountDown m_countDown2;
+    Board m_board;
     Turn m_turn;
 };
 

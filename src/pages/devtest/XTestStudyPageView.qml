@@ -5,6 +5,7 @@ import learningtools.controls
 import learningtools.pages.devtest
 import learningtools.popups
 import learningtools.study
+import learningtools.whiteboard
 
 Item {
     id: view
@@ -234,6 +235,15 @@ Item {
                 TapHandler { onTapped: view.page.trace("-->CLICK") }
             }
         }
+        Row {
+            spacing: 16
+            x: 474
+            y: 536
+
+            Tile { objectName: "btnBoard"; text: "칠판"; onClicked: view.page.toggleBoard() }
+            ToggleButton { objectName: "tbBoard"; label: "체크"; anchors.verticalCenter: parent.verticalCenter }
+        }
+        BoardView { board: view.page.board }
         EffectKXPoint { id: firstBadge }
         EffectKXPoint { id: layoutBadge }
         Component {

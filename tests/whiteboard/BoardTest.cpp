@@ -1,0 +1,197 @@
+#include "whiteboard/Board.h"
+
+#include "popups/Shown.h"
+
+#include <gtest/gtest.h>
+
+using enum SPGCommandEnums;
+
+namespace
+{
+
+void run(Board &board, SPGCommandEnums command, const QVariant &data = {})
+{
+    board.runCommand(SPGCommand(command, data));
+}
+
+void stroke(DigitalBoard &board, QPointF from, QPointF to)
+{
+    board.press(from);
+    board.move(to);
+    board.release(to);
+}
+
+/// "line 10,10 50,10" for each drawing.
+QStringList drawn(const DigitalBoard &board)
+{
+    QStringList all;
+    for (const Drawing &drawing : board.drawings()) {
+        const QStringList names{"typing", "line", "rect", "roundRect", "polygon", "ellipse", "curve"};
+        QString one = names.at(int(drawing.type)) + drawing.text;
+        for (const QPointF point : drawing.points)
+            one += QStringLiteral(" %1,%2").arg(point.x()).arg(point.y());
+        all.append(one);
+    }
+    return all;
+}
+
+} // namespace
+
+TEST(Board, DrawsWithEveryTool)
+{
+    const struct {
+        SPGCommandEnums tool;
+        QStringList drawings;
+    } cases[]{
+        {Curve, {"curve 10,10 50,10", "curve 50,60 10,60"}},
+        {Rect, {"rect 10,10 50,10", "rect 50,60 10,60"}},
+        {RoundRect, {"roundRect 10,10 50,10", "roundRect 50,60 10,60"}},
+        {Ellipse, {"ellipse 10,10 50,10", "ellipse 50,60 10,60"}},
+        {Line, {"line 10,10 50,60"}},
+        {Polygon, {"line 10,10 50,60", "line 50,60 10,99"}},
+        {Typing, {"typinghello 10,99"}},
+    };
+    for (const auto &[tool, drawings] : cases) {
+        SCOPED_TRACE(qPrintable(value(tool)));
+        Board board;
+        run(board, StartPaintBoard);
+        run(board, tool);
+        DigitalBoard &drawing = *board.digitalBoard();
+        stroke(drawing, {10, 10}, {50, 10});
+        stroke(drawing, {50, 60}, {10, 60});
+        if (tool == Polygon || tool == Typing)
+            stroke(drawing, {10, 99}, {10, 99});
+        drawing.commitText("hello");
+        EXPECT_EQ(drawn(drawing), drawings);
+    }
+}
+
+TEST(Board, TakesBackAndBringsAgain)
+{
+    Board board;
+    DigitalBoard &drawing = *board.digitalBoard();
+    const auto dot = [&](double x) { stroke(drawing, {x, 0}, {x, 0}); };
+    for (const double x : {1, 2, 3})
+        dot(x);
+    run(board, Undo);
+    run(board, Undo);
+    run(board, Redo);
+    EXPECT_EQ(drawing.drawings().size(), 2);
+    dot(4);
+    run(board, Redo); // what was taken back has gone
+    EXPECT_EQ(drawn(drawing).last(), "curve 4,0 4,0");
+    EXPECT_EQ(drawing.drawings().size(), 3);
+
+    for (const SPGCommandEnums end : {Undo, Clear, Polygon}) {
+        run(board, Polygon);
+        dot(10);
+        ASSERT_TRUE(drawing.preview());
+        run(board, end);
+        const auto before = drawing.drawings().size();
+        dot(20); // begins another line
+        EXPECT_EQ(drawing.drawings().size(), before);
+    }
+}
+
+namespace
+{
+
+/// A page with a button and a tick box below its board.
+struct BoardPage : testing::Test {
+    BoardPage()
+    {
+        page.item("page")->forceActiveFocus();
+        run(board, Color, 0xFF0000);
+        run(board, StartPaintBoard);
+    }
+    void drag(int fromX, int toX, int y)
+    {
+        page.press(fromX, y);
+        page.hover((fromX + toX) / 2, y);
+        page.hover(toX, y);
+        page.release(toX, y);
+    }
+    int count(const char *what) { return page.root().property(what).toInt(); }
+
+    Board board;
+    DigitalBoard &drawing = *board.digitalBoard();
+    Shown page{R"(
+        id: stage
+        property Board board
+        property int clicks: 0
+        property int keys: 0
+        property alias isTicked: box.select
+        Item {
+            id: sheet
+            objectName: "page"
+            width: 500
+            height: 300
+            Keys.onPressed: ++stage.keys
+            Keys.onReleased: ++stage.keys
+            TileButton { x: 100; y: 100; width: 100; height: 40; onClicked: ++stage.clicks }
+            ToggleButton { id: box; x: 300; y: 106 }
+            BoardView { board: stage.board }
+        })",
+        {{"board", QVariant::fromValue(&board)}}, "whiteboard"};
+};
+
+} // namespace
+
+TEST_F(BoardPage, LetsPressesThroughButNoStrokes)
+{
+    page.click(150, 120);
+    page.click(314, 120);
+    EXPECT_EQ(count("clicks"), 1);
+    EXPECT_TRUE(count("isTicked"));
+    EXPECT_TRUE(drawing.drawings().isEmpty());
+    drag(20, 150, 120);
+    drag(110, 190, 120);
+    EXPECT_EQ(count("clicks"), 1);
+    EXPECT_EQ(drawing.drawings().size(), 2);
+    EXPECT_EQ(page.colourAt(60, 120), QColor(0xFF0000));
+
+    run(board, StartWhiteBoard);
+    page.click(150, 120);
+    run(board, Exit);
+    EXPECT_EQ(count("clicks"), 1);
+    page.click(150, 120);
+    EXPECT_EQ(count("clicks"), 2);
+}
+
+TEST_F(BoardPage, KeepsTheDrawingWhenItsSizeChanges)
+{
+    drag(20, 90, 40);
+    page.item("page")->setWidth(800);
+    EXPECT_EQ(page.colourAt(50, 40), QColor(0xFF0000));
+    drag(600, 700, 40);
+    EXPECT_EQ(page.colourAt(650, 40), QColor(0xFF0000));
+    run(board, Undo);
+    EXPECT_NE(page.colourAt(650, 40), QColor(0xFF0000));
+    EXPECT_EQ(page.colourAt(50, 40), QColor(0xFF0000));
+}
+
+TEST_F(BoardPage, TypesAboveStrokesAndKeepsTheKeysToItself)
+{
+    run(board, Typing);
+    page.click(20, 200);
+    page.type("lost");
+    page.key(Qt::Key_Escape);
+    page.click(20, 200);
+    page.type("IIII");
+    const QImage typed = page.picture().copy(22, 202, 30, 34);
+    page.key(Qt::Key_Return);
+    EXPECT_EQ(count("keys"), 0);
+    EXPECT_EQ(drawn(drawing), QStringList("typingIIII 20,200"));
+    page.key(Qt::Key_A);
+    EXPECT_EQ(count("keys"), 2);
+
+    run(board, Curve);
+    run(board, Color, 0x0000FF);
+    run(board, Thickness, 40);
+    drag(10, 90, 220);
+    const QImage both = page.picture().copy(22, 202, 30, 34);
+    int reds = 0;
+    for (int x = 0; x < both.width(); ++x)
+        reds += both.pixelColor(x, 18) == QColor(0xFF0000);
+    EXPECT_GT(reds, 2);
+}
