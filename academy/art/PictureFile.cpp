@@ -70,6 +70,6 @@ bool PictureFile::isUpToDate(const QString &path, const QByteArray &stamp, int m
     QFile file(path);
     if (!file.open(QIODevice::ReadOnly) || file.size() < minimumSize)
         return false;
-    const QByteArray expected = stampChunk(stamp);
-    return file.read(kHeaderEnd + expected.size()).endsWith(expected);
+    constexpr int Beginning = 1024; // holds what the file says of itself
+    return file.read(Beginning).contains(stamp);
 }

@@ -4,8 +4,8 @@
 #include <QImage>
 #include <QString>
 
-/// Pictures as files: PNG whatever their name says, since viewers go by the content. Each carries a stamp that tells
-/// what it was drawn from, and enough bytes to be shown.
+/// Pictures as files: PNG whatever their name says, since viewers go by the content, and GIF for films. Each carries a
+/// stamp that tells what it was drawn from, and enough bytes to be shown.
 namespace PictureFile
 {
 

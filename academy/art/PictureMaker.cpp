@@ -1,6 +1,7 @@
 #include "art/PictureMaker.h"
 
 #include "art/FilesIn.h"
+#include "art/GifFile.h"
 #include "art/PictureFile.h"
 #include "art/PictureGuess.h"
 #include "art/PicturePainter.h"
@@ -77,9 +78,9 @@ void PictureMaker::declare(const QString &folder, const QString &name, int minim
     }
 }
 
-QImage PictureMaker::paint(const Picture &picture, QStringList *problems) const
+QImage PictureMaker::paint(const Picture &picture, QStringList *problems, double share) const
 {
-    Recipe recipe = Recipe::parse(picture.recipe, picture.level == "MID");
+    Recipe recipe = Recipe::parse(Recipe::atMoment(picture.recipe, share), picture.level == "MID");
     const Skin &skin = Skin::named(recipe.skin.isEmpty() ? picture.level : recipe.skin);
     const QImage image = PicturePainter::paint(recipe, skin, m_symbols);
     if (problems)
@@ -92,6 +93,17 @@ QByteArray PictureMaker::stampOf(const Picture &picture) const
 {
     return hashOf(
         Version + picture.level.toUtf8() + picture.recipe.toUtf8() + m_symbols.drawingsIn(picture.recipe).toUtf8());
+}
+
+QByteArray PictureMaker::fileOf(const Picture &picture, const QByteArray &stamp, QStringList &problems) const
+{
+    const Recipe recipe = Recipe::parse(Recipe::atMoment(picture.recipe, 1), picture.level == "MID");
+    if (recipe.frameCount == 1)
+        return PictureFile::encoded(paint(picture, &problems), stamp, picture.minimumSize);
+    QList<QImage> frames;
+    for (int i = 0; i < recipe.frameCount; ++i)
+        frames += paint(picture, i == 0 ? &problems : nullptr, double(i) / (recipe.frameCount - 1));
+    return GifFile::encoded(frames, recipe.frameMs, recipe.repeats, stamp).leftJustified(picture.minimumSize, 0);
 }
 
 PictureMaker::Report PictureMaker::make(const QString &folder) const
@@ -107,8 +119,7 @@ PictureMaker::Report PictureMaker::make(const QString &folder) const
             const bool upToDate = PictureFile::isUpToDate(path, stamp, picture.minimumSize);
             QStringList problems;
             if (!upToDate) {
-                const QImage image = paint(picture, &problems);
-                const QString failure = written(path, PictureFile::encoded(image, stamp, picture.minimumSize));
+                const QString failure = written(path, fileOf(picture, stamp, problems));
                 if (!failure.isEmpty())
                     problems += failure;
             }

@@ -32,13 +32,15 @@ public:
 
     const QList<Picture> &pictures() const { return m_pictures; }
     const SymbolStock &symbols() const { return m_symbols; }
-    QImage paint(const Picture &picture, QStringList *problems = nullptr) const;
+    /// As it is after this share of its time; only films change.
+    QImage paint(const Picture &picture, QStringList *problems = nullptr, double share = 1) const;
     /// Takes the folder of the class server's files.
     Report make(const QString &folder) const;
 
 private:
     void declare(const QString &folder, const QString &name, int minimumSize);
     QByteArray stampOf(const Picture &picture) const;
+    QByteArray fileOf(const Picture &picture, const QByteArray &stamp, QStringList &problems) const;
 
     SymbolStock m_symbols;
     RecipeBook m_recipes;

@@ -3,6 +3,7 @@
 #include <QRegularExpression>
 
 #include <algorithm>
+#include <cmath>
 
 namespace
 {
@@ -135,7 +136,12 @@ Recipe Recipe::parse(const QString &line, bool middle)
             recipe.skin = word.mid(5);
         else if (word.startsWith("cut:"))
             recipe.cut = word.mid(4);
-        else if (const auto size = sizeIn(word))
+        else if (word.startsWith("film:")) {
+            const QStringList particulars = word.mid(5).split(',');
+            recipe.frameCount = std::max(particulars.value(0).toInt(), 2);
+            recipe.frameMs = particulars.value(1).toInt();
+            recipe.repeats = particulars.value(2) == "again";
+        } else if (const auto size = sizeIn(word))
             layer.size = *size;
         else if (word.startsWith(u'@')) {
             layer.x = coordinateIn(word.mid(1).section(u',', 0, 0));
@@ -154,6 +160,24 @@ Recipe Recipe::parse(const QString &line, bool middle)
         if (layer.size.isEmpty())
             layer.size = recipe.size;
     return recipe;
+}
+
+QString Recipe::atMoment(const QString &line, double share)
+{
+    static const QRegularExpression change("-?\\d+(?:>-?\\d+)+");
+    QString now;
+    qsizetype end = 0;
+    for (const auto &match : change.globalMatch(line)) {
+        const QStringList numbers = match.captured().split('>');
+        const double place = share * double(numbers.size() - 1);
+        const auto passed = std::min<qsizetype>(qsizetype(place), numbers.size() - 2);
+        const double from = numbers.at(passed).toDouble();
+        const double to = numbers.at(passed + 1).toDouble();
+        now += line.mid(end, match.capturedStart() - end)
+            + QString::number(std::lround(from + (to - from) * (place - double(passed))));
+        end = match.capturedEnd();
+    }
+    return now + line.mid(end);
 }
 
 QString Recipe::stateOf(const QString &fileName)

@@ -46,10 +46,15 @@ struct Recipe {
     State state = Up;
     QString skin; ///< the level whose look it has, when not that of its folder
     QString cut; ///< the piece that is kept of the whole, see the README
+    int frameCount = 1; ///< of a film
+    int frameMs = 0;
+    bool repeats = false;
     QList<Layer> layers;
     QStringList problems;
 
     static Recipe parse(const QString &line, bool middle);
+    /// The line with its changing numbers, such as "100>40", as they are after this share of the time.
+    static QString atMoment(const QString &line, double share);
     /// What the ending of a picture's name says: "_off", "_ovr", "_on", "_dis" and their kin.
     static QString stateOf(const QString &fileName);
 };

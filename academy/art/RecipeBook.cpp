@@ -62,12 +62,13 @@ RecipeBook::RecipeBook(const QStringList &folders)
 
 void RecipeBook::read(const QString &text)
 {
-    QString folder;
+    QStringList folders;
     QString forAll;
     Entry pending;
     const auto finish = [&] {
         if (!pending.name.isEmpty())
-            m_entries[folder] += expanded({pending.name, pending.recipe + u' ' + forAll});
+            for (const QString &folder : folders)
+                m_entries[folder] += expanded({pending.name, pending.recipe + u' ' + forAll});
         pending = {};
     };
 
@@ -83,7 +84,7 @@ void RecipeBook::read(const QString &text)
         if (line.at(0).isSpace()) {
             pending = {entry.section(u' ', 0, 0), entry.section(u' ', 1)};
         } else {
-            folder = entry.section(u' ', 0, 0);
+            folders = PictureList::expanded(entry.section(u' ', 0, 0));
             forAll = entry.section(u' ', 1);
         }
     }

@@ -8,9 +8,6 @@
 #include <QBuffer>
 #include <QCryptographicHash>
 #include <QDir>
-#include <QRegularExpression>
-
-#include <cmath>
 
 namespace
 {
@@ -23,21 +20,6 @@ QByteArray contentOf(const QString &path)
     if (!file.open(QIODevice::ReadOnly))
         throw Refusal(path + ": " + file.errorString());
     return file.readAll();
-}
-
-/// The recipe with its changing numbers as they are after this share of the time.
-QString atMoment(const QString &recipe, double share)
-{
-    static const QRegularExpression change("(-?\\d+)>(-?\\d+)");
-    QString now;
-    qsizetype end = 0;
-    for (const auto &match : change.globalMatch(recipe)) {
-        const double from = match.captured(1).toDouble();
-        const double to = match.captured(2).toDouble();
-        now += recipe.mid(end, match.capturedStart() - end) + QString::number(std::lround(from + (to - from) * share));
-        end = match.capturedEnd();
-    }
-    return now + recipe.mid(end);
 }
 
 } // namespace
@@ -120,7 +102,7 @@ QByteArray FilmMaker::framesOf(const Film &film) const
                                                 : times.at(i).section(',', 1).toDouble() + 1;
         for (; count < end * FramesPerSecond; ++count) {
             const double time = double(count) / FramesPerSecond;
-            const QString now = atMoment(film.pictures.at(i), std::max(0.0, time - start) / (end - start));
+            const QString now = Recipe::atMoment(film.pictures.at(i), std::max(0.0, time - start) / (end - start));
             if (now != shown)
                 last = frame(now);
             shown = now;

@@ -8,40 +8,36 @@
 
 #include <algorithm>
 
-namespace
-{
-
-QStringList expanded(const QString &pattern)
-{
-    const auto open = pattern.indexOf(u'{');
-    const auto close = pattern.indexOf(u'}', open);
-    if (open < 0 || close < 0)
-        return {pattern};
-    QStringList names;
-    for (const QString &alternative : PictureList::alternatives(pattern.mid(open + 1, close - open - 1)))
-        names += expanded(pattern.left(open) + alternative + pattern.mid(close + 1));
-    return names;
-}
-
-} // namespace
-
 QList<DeclaredPicture> PictureList::parse(const QString &text)
 {
     QList<DeclaredPicture> pictures;
-    QString folder;
+    QStringList folders;
     for (const QString &line : text.split(u'\n')) {
         const QString entry = line.trimmed();
         if (entry.isEmpty() || entry.startsWith(u'#'))
             continue;
         if (!line.at(0).isSpace()) {
-            folder = entry;
+            folders = expanded(entry);
             continue;
         }
         const int minimumSize = std::max(entry.section(u' ', 1, 1, QString::SectionSkipEmpty).toInt(), 1);
-        for (const QString &name : expanded(entry.section(u' ', 0, 0)))
-            pictures.append({folder, name, minimumSize});
+        for (const QString &folder : folders)
+            for (const QString &name : expanded(entry.section(u' ', 0, 0)))
+                pictures.append({folder, name, minimumSize});
     }
     return pictures;
+}
+
+QStringList PictureList::expanded(const QString &pattern)
+{
+    static const QRegularExpression braces("\\{(?!level\\})([^}]*)\\}");
+    const auto match = braces.match(pattern);
+    if (!match.hasMatch())
+        return {pattern};
+    QStringList names;
+    for (const QString &alternative : alternatives(match.captured(1)))
+        names += expanded(pattern.left(match.capturedStart()) + alternative + pattern.mid(match.capturedEnd()));
+    return names;
 }
 
 QStringList PictureList::alternatives(const QString &group)

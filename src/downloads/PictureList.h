@@ -23,8 +23,8 @@ struct DeclaredPicture {
 ///         btn_unit_{off,ovr,on}.png 500
 ///         loading_{01..12}_v2.png 500
 ///
-/// A line without indentation names the folder of the lines below it. Braces stand for each of their alternatives, in
-/// order. The number is the minimum size in bytes, 1 when it is missing.
+/// A line without indentation names the folder of the lines below it, or several. Braces stand for each of their
+/// alternatives, in order. The number is the minimum size in bytes, 1 when it is missing.
 namespace PictureList
 {
 
@@ -36,6 +36,8 @@ QList<DeclaredPicture> read(const QString &name);
 /// From how many bytes on a picture is shown, by its path such as "images/main/ELE/bg_topbar.png" in any built-in list;
 /// none for a picture that nobody declares.
 std::optional<int> minimumSizeOf(const QString &path);
+/// A name or folder with each of the alternatives in its braces; "{level}" stays.
+QStringList expanded(const QString &pattern);
 /// What stands between braces, one by one: "off,on" or "01..12".
 QStringList alternatives(const QString &group);
 

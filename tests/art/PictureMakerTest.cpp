@@ -70,6 +70,21 @@ TEST(PictureMaker, DrawsThePicturesOfContentsWithoutADeclaration)
     EXPECT_EQ(QImageReader(academy.files + "/data/contents/picture/sun_2.jpg").read().size(), QSize(8, 9));
 }
 
+TEST(PictureMaker, DrawsFilmsWhoseNumbersChange)
+{
+    Academy academy;
+    write(academy.sources + "/src/pages/tower/tower.pictures", "images/ui/{ONE,TWO}\n  block.gif 3000\n");
+    write(academy.sources + "/src/pages/tower/tower.art",
+        "images/ui/{ONE,TWO}\n  block  box 9x9 fill:#FF0000 film:5,40 + box 9x9 fill:#0000FF @0,-9>0>-9\n");
+    EXPECT_EQ(academy.draw(), 7);
+    EXPECT_EQ(academy.draw(), 0);
+    QImageReader film(academy.home + "/images/ui/TWO/block.gif");
+    QStringList colours;
+    while (film.canRead())
+        colours += film.read().pixelColor(4, 2).name();
+    EXPECT_EQ(colours, QStringList({"#ff0000", "#0000ff", "#0000ff", "#0000ff", "#ff0000"}));
+}
+
 TEST(PictureMaker, FindsWhatAPageBringsInItsOwnFolder)
 {
     Academy academy;
