@@ -3,6 +3,7 @@
 #include "foundation/Const.h"
 
 #include <QColor>
+#include <QFont>
 #include <QtQml/qqmlregistration.h>
 
 /// Colours and measures of the level's skin, for what views draw without a picture.
@@ -78,6 +79,13 @@ public:
 
     static QString skin() { return isMiddle() ? "mid" : "ele"; } ///< ends the names of drawings that come for both
     static QString fontFamily() { return "NanumGothic"; }
+    static QFont font(int pixelSize, bool isBold = false)
+    {
+        QFont font(fontFamily());
+        font.setPixelSize(pixelSize);
+        font.setBold(isBold);
+        return font;
+    }
     static double outline() { return 1.5; }
     static int touch() { return 44; } ///< the least width and height that a finger hits
     static int lip() { return isMiddle() ? 3 : 4; } ///< how far a tile stands out

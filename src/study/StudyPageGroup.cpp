@@ -2,10 +2,19 @@
 
 #include "foundation/Log2File.h"
 
+#include <QRegularExpression>
+
 void StudyPageGroup::runCommand(SPGCommand &command)
 {
     if (command.commandEnums)
         traceLog(value(*command.commandEnums) + ' ' + textForm(command.data));
+}
+
+void StudyPageGroup::searchWord(const QString &word)
+{
+    static const QRegularExpression marks("[^A-Za-z0-9' -]");
+    SPGCommand command(SPGCommandEnums::SearchWord, QString(word).remove(marks));
+    invokeCommand(command);
 }
 
 void StudyPageGroup::traceLog(const QString &message) const

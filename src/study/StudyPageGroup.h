@@ -55,6 +55,9 @@ public:
     /// What a page has no use for is only logged.
     virtual void runCommand(SPGCommand &command);
 
+    /// Opens the dictionary with a word of a text that was tapped.
+    Q_INVOKABLE void searchWord(const QString &word);
+
 protected:
     /// An answer has been saved into the history.
     void invokeProcess() { invoke(LearningEvent::STUDY_PROGRESS); }

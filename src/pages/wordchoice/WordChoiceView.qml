@@ -10,10 +10,8 @@ Item {
 
     required property WordChoicePage page
     readonly property int pass: page.pass
-    readonly property int topRow: page.topRow
 
     onPassChanged: body.fadeMoveStart(body)
-    onTopRowChanged: list.follow()
 
     FadeDisplay {
         id: body
@@ -63,42 +61,17 @@ Item {
             height: 516
 
             SheetHead { text: view.page.title }
-            InitialFadeScrollerSkin {
-                id: list
-
-                readonly property bool isHeld: finger.active || moving || verticalScrollBar.pressed
-
-                function followedY(): real { return Math.max(0, Math.min(45 * view.topRow, contentHeight - height)) }
-                function follow() {
-                    if (isHeld)
-                        return
-                    scrolling.to = followedY()
-                    scrolling.restart()
-                }
-
+            FollowingList {
                 objectName: "scrollerWordList"
+                row: view.page.topRow
+                above: 0
+                model: view.page.rows
+                delegate: WordRowView { onTapped: view.page.toggle(word) }
+                spacing: 1
                 x: 1
                 y: 53
                 width: 460
                 height: 450
-                contentHeight: rows.height
-                horizontalScrollBar.visible: false
-                onIsHeldChanged: scrolling.stop()
-                Component.onCompleted: contentY = followedY()
-
-                PointHandler { id: finger }
-                NumberAnimation { id: scrolling; target: list; property: "contentY"; duration: 500 }
-                Column {
-                    id: rows
-
-                    spacing: 1
-
-                    Repeater {
-                        model: view.page.rows
-
-                        WordRowView { onTapped: view.page.toggle(word) }
-                    }
-                }
             }
         }
     }

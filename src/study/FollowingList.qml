@@ -1,0 +1,46 @@
+import QtQuick
+import learningtools.controls
+
+/* Rows one below the other. The list keeps the one that is studied in sight, unless the learner scrolls himself. */
+InitialFadeScrollerSkin {
+    id: list
+
+    property int row: 0
+    /* how much of what lies above the row stays in sight */
+    property int above: 200
+    property alias model: rows.model
+    property alias delegate: rows.delegate
+    property alias spacing: column.spacing
+    property alias topPadding: column.topPadding
+
+    readonly property bool isHeld: finger.active || moving || verticalScrollBar.pressed
+
+    function placeOf(row: int): real {
+        column.forceLayout()
+        const top = rows.itemAt(row)?.y ?? contentHeight
+        return Math.max(0, Math.min(top - above, contentHeight - height))
+    }
+    function follow() {
+        if (isHeld)
+            return
+        scrolling.to = placeOf(row)
+        scrolling.restart()
+    }
+
+    contentHeight: column.height
+    horizontalScrollBar.visible: false
+    onRowChanged: follow()
+    onContentHeightChanged: follow()
+    onIsHeldChanged: scrolling.stop()
+    Component.onCompleted: contentY = placeOf(row)
+
+    PointHandler { id: finger }
+    NumberAnimation { id: scrolling; target: list; property: "contentY"; duration: 500 }
+    Column {
+        id: column
+
+        width: list.width
+
+        Repeater { id: rows }
+    }
+}

@@ -1,0 +1,82 @@
+#include "study/WrappedWords.h"
+
+#include "controls/PreviewSizeLabelLogic.h"
+#include "controls/SentenceLabelLogic.h"
+
+#include <QRectF>
+
+WrappedWords::WrappedWords(const QString &text, const QFont &font, const WordFlow &flow, QObject *parent)
+    : QObject(parent)
+    , m_text(text)
+    , m_flow(flow)
+    , m_font(font)
+{
+    layOut();
+}
+
+void WrappedWords::setFont(const QFont &font)
+{
+    m_font = font;
+    layOut();
+    Q_EMIT laidOut();
+    setUnderlined(0);
+}
+
+void WrappedWords::layOut()
+{
+    m_words.clear();
+    m_lines.clear();
+    PreviewSizeLabelLogic label;
+    label.font = m_font;
+    QPointF place(m_flow.start, 0);
+    double end = m_flow.lineStart;
+    const auto closeLine = [&] {
+        const double thickness = m_lineHeight / 10;
+        m_lines.append(QRectF(m_flow.lineStart, place.y() + m_lineHeight, end - m_flow.lineStart, thickness));
+    };
+    for (const QString &word : m_text.split(' ')) {
+        label.text = word;
+        label.previewMeasure();
+        m_lineHeight = label.expectedHeight();
+        if (!m_words.isEmpty() && place.x() + label.expectedWidth() > m_flow.width) {
+            closeLine();
+            place = {m_flow.lineStart, place.y() + m_lineHeight + m_flow.lineGap};
+        }
+        m_words.append(QVariant::fromValue(SentenceWord{word, place}));
+        end = place.x() + label.expectedWidth();
+        place.setX(end + m_flow.gap);
+    }
+    closeLine();
+}
+
+double WrappedWords::height() const
+{
+    return m_lines.last().toRectF().bottom();
+}
+
+double WrappedWords::length() const
+{
+    double length = 0;
+    for (const QVariant &line : m_lines)
+        length += line.toRectF().width();
+    return length;
+}
+
+void WrappedWords::setUnderlined(double length)
+{
+    if (length == m_underlined)
+        return;
+    m_underlined = length;
+    Q_EMIT underlinedChanged();
+}
+
+void WrappedWords::underline(double step)
+{
+    double end = 0;
+    for (const QVariant &line : m_lines) {
+        end += line.toRectF().width();
+        if (end > m_underlined)
+            break;
+    }
+    setUnderlined(std::min(m_underlined + step, end));
+}

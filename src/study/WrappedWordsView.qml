@@ -1,0 +1,59 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import learningtools.controls
+import learningtools.study
+
+Item {
+    id: view
+
+    required property WrappedWords words
+    property color color: "#4C4C4C"
+    /* the line glides from one step of the reader to the next */
+    property int stepMs: 50
+    property real underlined: words.underlined
+
+    signal wordTapped(word: string)
+
+    width: 1
+    height: words.height
+
+    Behavior on underlined { NumberAnimation { duration: view.stepMs } }
+    Repeater {
+        model: view.words.lines
+
+        Rectangle {
+            required property int index
+            required property rect modelData
+            readonly property real before: {
+                let length = 0
+                for (const line of view.words.lines.slice(0, index))
+                    length += line.width
+                return length
+            }
+
+            objectName: "underline"
+            x: modelData.x
+            y: modelData.y
+            width: Math.max(0, Math.min(view.underlined - before, modelData.width))
+            height: modelData.height
+            color: "#4DFF0000"
+        }
+    }
+    Repeater {
+        model: view.words.words
+
+        Label {
+            required property var modelData
+
+            objectName: "word"
+            text: modelData.text
+            font: view.words.font
+            color: view.color
+            x: modelData.place.x
+            y: modelData.place.y
+
+            TapHandler { onTapped: view.wordTapped(parent.text) }
+        }
+    }
+}
