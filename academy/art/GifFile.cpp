@@ -3,6 +3,7 @@
 #include <QHash>
 
 #include <algorithm>
+#include <iterator>
 
 namespace
 {
@@ -11,24 +12,30 @@ constexpr int Transparent = 0; ///< its place in the table of colours
 constexpr int ColourBits = 8;
 constexpr int MostColours = (1 << ColourBits) - 1;
 
-/// Opaque, or 0.
-QRgb colourAt(const QImage &image, int x, int y)
+/// Each is opaque, or 0.
+QList<QRgb> pixelsOf(const QImage &image)
 {
-    const QRgb pixel = image.pixelColor(x, y).rgba();
-    return qAlpha(pixel) < 128 ? 0 : pixel | 0xFF000000;
+    const QImage plain = image.convertToFormat(QImage::Format_ARGB32);
+    QList<QRgb> pixels;
+    pixels.reserve(plain.width() * plain.height());
+    for (int y = 0; y < plain.height(); ++y) {
+        const auto *line = reinterpret_cast<const QRgb *>(plain.constScanLine(y));
+        std::transform(line, line + plain.width(), std::back_inserter(pixels),
+            [](QRgb pixel) { return qAlpha(pixel) < 128 ? 0 : pixel | 0xFF000000; });
+    }
+    return pixels;
 }
 
 class Palette
 {
 public:
-    explicit Palette(const QList<QImage> &frames)
+    explicit Palette(const QList<QList<QRgb>> &frames)
     {
         QHash<QRgb, int> counts;
-        for (const QImage &frame : frames)
-            for (int y = 0; y < frame.height(); ++y)
-                for (int x = 0; x < frame.width(); ++x)
-                    ++counts[colourAt(frame, x, y)];
-        counts.remove(0);
+        for (const QList<QRgb> &frame : frames)
+            for (const QRgb pixel : frame)
+                ++counts[pixel];
+        m_hasHoles = counts.remove(0);
         m_colours = counts.keys();
         std::ranges::sort(m_colours,
             [&counts](QRgb a, QRgb b) { return std::pair(-counts.value(a), a) < std::pair(-counts.value(b), b); });
@@ -36,10 +43,17 @@ public:
         m_places.insert(0, Transparent);
     }
 
-    quint8 placeOf(QRgb colour)
+    bool hasHoles() const { return m_hasHoles; }
+
+    QByteArray placesOf(const QList<QRgb> &pixels)
     {
-        const auto known = m_places.constFind(colour);
-        return known != m_places.constEnd() ? *known : *m_places.insert(colour, nearest(colour));
+        QByteArray places;
+        places.reserve(pixels.size());
+        for (const QRgb pixel : pixels) {
+            const auto known = m_places.constFind(pixel);
+            places.append(char(known != m_places.constEnd() ? *known : *m_places.insert(pixel, nearest(pixel))));
+        }
+        return places;
     }
 
     QByteArray table() const
@@ -64,6 +78,7 @@ private:
 
     QList<QRgb> m_colours;
     QHash<QRgb, quint8> m_places;
+    bool m_hasHoles = false;
 };
 
 /// The format's compression: codes for sequences that came before, as wide as their number needs.
@@ -154,27 +169,42 @@ QByteArray extension(quint8 kind, const QByteArray &data)
     return "!" + QByteArray(1, char(kind)) + data;
 }
 
+/// What differs from the frame before, and holes for the rest.
+QByteArray changes(const QByteArray &before, const QByteArray &frame)
+{
+    QByteArray changed = frame;
+    for (qsizetype i = 0; i < before.size(); ++i)
+        if (before.at(i) == frame.at(i))
+            changed[i] = Transparent;
+    return changed;
+}
+
 } // namespace
 
 QByteArray GifFile::encoded(const QList<QImage> &frames, int frameMs, bool repeats, const QByteArray &comment)
 {
     constexpr quint8 TableOfAll = 0x80 | (ColourBits - 1) << 4 | (ColourBits - 1);
-    constexpr quint8 ClearedAfterwards = 2 << 2 | 1; ///< and with a transparent colour
+    constexpr quint8 HasHoles = 1;
+    constexpr quint8 Stays = 1 << 2;
+    constexpr quint8 IsCleared = 2 << 2;
 
-    Palette palette(frames);
+    QList<QList<QRgb>> drawn;
+    std::ranges::transform(frames, std::back_inserter(drawn), pixelsOf);
+    Palette palette(drawn);
+    const char afterwards = HasHoles | (palette.hasHoles() ? IsCleared : Stays);
     const QByteArray size = number(frames.first().width()) + number(frames.first().height());
     QByteArray bytes = "GIF89a" + size + char(TableOfAll) + QByteArray(2, 0) + palette.table();
     bytes += extension(0xFE, blocks(comment));
     if (repeats)
         bytes += extension(0xFF, '\x0B' + QByteArray("NETSCAPE2.0") + blocks(QByteArray("\1\0\0", 3)));
-    for (const QImage &frame : frames) {
-        QByteArray pixels;
-        pixels.reserve(frame.width() * frame.height());
-        for (int y = 0; y < frame.height(); ++y)
-            for (int x = 0; x < frame.width(); ++x)
-                pixels.append(char(palette.placeOf(colourAt(frame, x, y))));
-        bytes += extension(0xF9, blocks(char(ClearedAfterwards) + number(frameMs / 10) + char(Transparent)));
-        bytes += ',' + QByteArray(4, 0) + size + '\0' + char(ColourBits) + blocks(Packer().packed(pixels));
+    QByteArray before;
+    for (const QList<QRgb> &pixels : drawn) {
+        const QByteArray frame = palette.placesOf(pixels);
+        bytes += extension(0xF9, blocks(afterwards + number(frameMs / 10) + char(Transparent)));
+        bytes +=
+            ',' + QByteArray(4, 0) + size + '\0' + char(ColourBits) + blocks(Packer().packed(changes(before, frame)));
+        if (!palette.hasHoles())
+            before = frame;
     }
     return bytes + ';';
 }

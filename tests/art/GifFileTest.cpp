@@ -10,14 +10,15 @@
 namespace
 {
 
-/// Noise, which fills the format's table of codes several times, with a hole.
-QImage noise(int seed)
+/// Noise, which fills the format's table of codes several times, around a blue field or a hole.
+QImage noise(int seed, bool hasHole)
 {
     std::mt19937 random(seed);
     QImage image(160, 120, QImage::Format_ARGB32_Premultiplied);
     for (int y = 0; y < image.height(); ++y)
         for (int x = 0; x < image.width(); ++x)
-            image.setPixel(x, y, x < 40 && y < 40 ? 0 : qRgb(int(random() % 250), 20, 30));
+            image.setPixel(
+                x, y, x < 40 && y < 40 ? (hasHole ? 0 : qRgb(0, 0, 255)) : qRgb(int(random() % 250), 20, 30));
     return image;
 }
 
@@ -25,8 +26,8 @@ QImage noise(int seed)
 
 TEST(GifFile, PlaysAsItWasDrawn)
 {
-    const QList<QImage> frames{noise(1), noise(2), noise(3)};
     for (const bool repeats : {true, false}) {
+        const QList<QImage> frames{noise(1, repeats), noise(2, repeats), noise(3, repeats)};
         QByteArray bytes = GifFile::encoded(frames, 80, repeats, "drawn from this");
         QBuffer buffer(&bytes);
         QImageReader film(&buffer);

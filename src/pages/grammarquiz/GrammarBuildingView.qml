@@ -122,13 +122,5 @@ Item {
             Label { text: "층"; fontSize: 16; bold: true; color: Look.softInk; height: 24 }
         }
     }
-    /* the paper around the site's round corners */
-    Rectangle {
-        readonly property int corner: 14
-
-        color: "transparent"
-        radius: corner + border.width
-        border { width: corner / 2; color: Look.paper }
-        anchors { fill: parent; margins: -border.width }
-    }
+    PaperCorners { }
 }
