@@ -40,6 +40,8 @@ void KXLearningToolsMobile::joinStart()
 void KXLearningToolsMobile::joinStudy()
 {
     connect(&m_steps, &StepChoice::learningEntered, this, &KXLearningToolsMobile::enterLearning);
+    connect(&m_steps, &StepChoice::learningEntered, &m_board, &BoardTools::close);
+    connect(&m_panels, &SidePanels::boardWanted, &m_board, &BoardTools::open);
     connect(&m_steps, &StepChoice::saveWanted, this,
         [this](bool complete, bool isForced) { m_saving.saveHistory(complete, isForced); });
     connect(&m_steps, &StepChoice::reportWanted, &m_pages, &PageLife::loadReport);

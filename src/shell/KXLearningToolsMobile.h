@@ -1,6 +1,7 @@
 #pragma once
 
 #include "popups/SpeakLoading.h"
+#include "shell/BoardTools.h"
 #include "shell/ContentsLoading.h"
 #include "shell/IntroMainPage.h"
 #include "shell/Login.h"
@@ -22,6 +23,7 @@ class KXLearningToolsMobile : public QObject
     Q_PROPERTY(LeftMainMenu *leftMenu READ leftMenu CONSTANT FINAL)
     Q_PROPERTY(TopMainMenu *topMenu READ topMenu CONSTANT FINAL)
     Q_PROPERTY(SidePanels *panels READ panels CONSTANT FINAL)
+    Q_PROPERTY(BoardTools *board READ board CONSTANT FINAL)
     /// The moment between Start and the first page.
     Q_PROPERTY(SpeakLoading *startLoading READ startLoading CONSTANT FINAL)
 
@@ -39,6 +41,7 @@ public:
     LeftMainMenu *leftMenu() { return &m_leftMenu; }
     TopMainMenu *topMenu() { return &m_topMenu; }
     SidePanels *panels() { return &m_panels; }
+    BoardTools *board() { return &m_board; }
     SpeakLoading *startLoading() { return &m_startLoading; }
 
     /// The device's back key, or the window's close button.
@@ -70,5 +73,6 @@ private:
     StepChoice m_steps{m_startUp.executeArgs(), m_pages, m_leftMenu};
     SavingAndExit m_saving{m_startUp.executeArgs(), m_pages};
     SidePanels m_panels{m_pages, m_topMenu};
+    BoardTools m_board{m_pages};
     bool m_isLearning = false;
 };

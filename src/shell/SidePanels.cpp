@@ -1,6 +1,7 @@
 #include "shell/SidePanels.h"
 
 #include "foundation/Const.h"
+#include "shell/BoardTools.h"
 
 namespace
 {
@@ -13,12 +14,6 @@ constexpr int PanelGap = 16;
 bool hidesDictionary(const QString &stepCode)
 {
     return QStringList{"QUIZ", "GRQUIZ", "GRQT", "LIQUIZ", "LIVCGA", "LIVCGAM"}.contains(stepCode);
-}
-
-/// Tutors may write on these.
-bool hasBoard(const QString &stepCode)
-{
-    return QStringList{"LIQUIZ", "LIFOLI", "LIFOLIM", "LIOR", "GRQUIZ"}.contains(stepCode);
 }
 
 } // namespace
@@ -53,17 +48,21 @@ void SidePanels::pageLoaded(const QString &stepCode)
 {
     m_topMenu.setStepCode(stepCode);
     m_topMenu.visibleTopMenu(stepCode != value(StudyStepCodeEnum::MFListening), hidesDictionary(stepCode));
-    m_topMenu.visibleBoardMenu(hasBoard(stepCode));
+    m_topMenu.visibleBoardMenu(BoardTools::hasBoard(stepCode));
 }
 
 void SidePanels::TopMainMenuClickHandler(const MenuClickEvent &event)
 {
-    if (event.menuKey == TopMainMenu::MENU_CLOSE)
+    if (event.menuKey == TopMainMenu::MENU_CLOSE) {
         Q_EMIT closeWanted();
-    else if (event.selected)
+    } else if (event.menuKey == TopMainMenu::MENU_BOARD) {
+        layerWindowClose();
+        Q_EMIT boardWanted();
+    } else if (event.selected) {
         TopMenuShower(event.menuKey);
-    else
+    } else {
         m_lwOperate.close();
+    }
 }
 
 void SidePanels::TopMenuShower(const QString &key, const QString &word)
@@ -71,19 +70,17 @@ void SidePanels::TopMenuShower(const QString &key, const QString &word)
     m_lwOperate.close();
     const bool isWordList = key == TopMainMenu::MENU_WORDLIST; // it has no button of its own
     const TopMenuButton *button = m_topMenu.getMenuControl(isWordList ? TopMainMenu::MENU_DICTIONARY : key);
-    if (!button)
-        return;
     SidePanel *panel = panelOf(key);
-    if (panel)
-        panel->initData();
-    m_lwOperate.setPanel(
-        panel ? panel : static_cast<QObject *>(this), panel ? panel->view() : Popup::viewIn("shell", "ComingPanel"));
+    if (!button || !panel)
+        return;
+    panel->initData();
+    m_lwOperate.setPanel(panel, panel->view());
     if (!word.isEmpty())
         m_dictionary.lookUp(word);
     m_lwOperate.openBeside({StageWidth - button->fromRight, 0, 0, ButtonBottom});
 }
 
-/// None for tools whose panel is still to come.
+/// None for what is no panel.
 SidePanel *SidePanels::panelOf(const QString &key)
 {
     if (key == TopMainMenu::MENU_DICTIONARY)

@@ -34,6 +34,7 @@ public:
 Q_SIGNALS:
     void studyMenuToggled();
     void closeWanted();
+    void boardWanted();
 
 private:
     SidePanel *panelOf(const QString &key);

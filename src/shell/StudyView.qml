@@ -3,6 +3,7 @@ import learningtools.controls
 import learningtools.panels
 import learningtools.shell
 import learningtools.study
+import learningtools.whiteboard
 
 /* The study: the top bar, the page, and the study menu at the left, which can be hidden. */
 Item {
@@ -56,6 +57,7 @@ Item {
     }
     Label {
         objectName: "lblTitle"
+        visible: !view.shell.board.isOpen
         text: view.shell.pages.title
         fontSize: 24
         bold: true
@@ -65,6 +67,13 @@ Item {
     TopMainMenuView {
         objectName: "topMainMenu"
         menu: view.shell.topMenu
+        visible: !view.shell.board.isOpen
+        anchors.right: parent.right
+    }
+    WhiteBoardMenuView {
+        objectName: "whiteBoardMenu"
+        menu: view.shell.board.menu
+        visible: view.shell.board.isOpen
         anchors.right: parent.right
     }
 }

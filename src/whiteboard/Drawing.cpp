@@ -51,8 +51,9 @@ void Drawing::draw(QPainter &painter) const
 
 QRectF Drawing::area() const
 {
-    if (type == DrawingTypeEnum::Typing)
-        return QFontMetricsF(textFont()).boundingRect(text).translated(points.first());
-    const double edge = thickness / 2.0 + 1;
-    return points.boundingRect().adjusted(-edge, -edge, edge, edge);
+    const bool isText = type == DrawingTypeEnum::Typing;
+    const double edge = isText ? TextSize / 4.0 : thickness / 2.0 + 1;
+    const QRectF inside =
+        isText ? QRectF(points.first(), QFontMetricsF(textFont()).size(0, text)) : points.boundingRect();
+    return inside.adjusted(-edge, -edge, edge, edge);
 }

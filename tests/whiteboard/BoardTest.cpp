@@ -172,16 +172,30 @@ TEST_F(BoardPage, KeepsTheDrawingWhenItsSizeChanges)
 
 TEST_F(BoardPage, TypesAboveStrokesAndKeepsTheKeysToItself)
 {
+    /// How much of the first letters is seen in each column.
+    const auto letters = [this] {
+        const QImage picture = page.picture();
+        QList<int> columns;
+        for (int x = 18; x < 50; ++x) {
+            columns.append(0);
+            for (int y = 204; y < 236; ++y)
+                columns.last() += picture.pixelColor(x, y) == QColor(0xFF0000);
+        }
+        return columns;
+    };
     run(board, Typing);
     page.click(20, 200);
     page.type("lost");
     page.key(Qt::Key_Escape);
     page.click(20, 200);
-    page.type("IIII");
-    const QImage typed = page.picture().copy(22, 202, 30, 34);
+    page.type("HELLO");
+    const QList<int> typed = letters();
+    EXPECT_GT(typed.count(0), 2);
+    EXPECT_LT(typed.count(0), 30);
     page.key(Qt::Key_Return);
+    EXPECT_EQ(letters(), typed);
+    EXPECT_EQ(drawn(drawing), QStringList("typingHELLO 20,200"));
     EXPECT_EQ(count("keys"), 0);
-    EXPECT_EQ(drawn(drawing), QStringList("typingIIII 20,200"));
     page.key(Qt::Key_A);
     EXPECT_EQ(count("keys"), 2);
 
@@ -189,9 +203,5 @@ TEST_F(BoardPage, TypesAboveStrokesAndKeepsTheKeysToItself)
     run(board, Color, 0x0000FF);
     run(board, Thickness, 40);
     drag(10, 90, 220);
-    const QImage both = page.picture().copy(22, 202, 30, 34);
-    int reds = 0;
-    for (int x = 0; x < both.width(); ++x)
-        reds += both.pixelColor(x, 18) == QColor(0xFF0000);
-    EXPECT_GT(reds, 2);
+    EXPECT_EQ(letters(), typed);
 }
