@@ -134,6 +134,14 @@ void DigitalBoard::drawRedo()
     Q_EMIT redrawn();
 }
 
+QList<Drawing> DigitalBoard::drawings() const
+{
+    QList<Drawing> shown = m_drawings.first(m_nDrawing);
+    if (m_stroke && m_stroke->type == Curve)
+        shown.append(*m_stroke);
+    return shown;
+}
+
 std::optional<Drawing> DigitalBoard::preview() const
 {
     constexpr int Wider = 4;

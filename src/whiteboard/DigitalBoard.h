@@ -47,8 +47,8 @@ public:
     void drawUndo();
     void drawRedo();
 
-    /// What is shown, the oldest first.
-    QList<Drawing> drawings() const { return m_drawings.first(m_nDrawing); }
+    /// What is shown, the oldest first, with a curve that is still under the pen.
+    QList<Drawing> drawings() const;
     /// The shape that follows the pen, or a dot where the next line begins.
     std::optional<Drawing> preview() const;
 

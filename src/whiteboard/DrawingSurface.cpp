@@ -64,6 +64,7 @@ void DrawingSurface::setBoard(DigitalBoard *board)
     connect(board, &DigitalBoard::drawn, this, &DrawingSurface::add);
     connect(board, &DigitalBoard::redrawn, this, &DrawingSurface::redraw);
     connect(board, &DigitalBoard::previewChanged, this, &DrawingSurface::showPreview);
+    redraw();
 }
 
 void DrawingSurface::paint(QPainter *painter)
@@ -71,15 +72,21 @@ void DrawingSurface::paint(QPainter *painter)
     painter->drawImage(boundingRect(), m_picture);
     if (const auto preview = m_board->preview())
         preview->draw(*painter);
-    for (const Drawing &drawing : m_board->drawings())
-        if (drawing.type == DrawingTypeEnum::Typing)
-            drawing.draw(*painter);
+    for (const Drawing &text : m_texts)
+        text.draw(*painter);
 }
 
 void DrawingSurface::geometryChange(const QRectF &now, const QRectF &before)
 {
     QQuickPaintedItem::geometryChange(now, before);
     if (now.size() != before.size())
+        redraw();
+}
+
+void DrawingSurface::itemChange(ItemChange change, const ItemChangeData &data)
+{
+    QQuickPaintedItem::itemChange(change, data);
+    if (change == ItemVisibleHasChanged || change == ItemSceneChange)
         redraw();
 }
 
@@ -123,7 +130,9 @@ void DrawingSurface::letGo()
 
 void DrawingSurface::redraw()
 {
-    if (!window() || width() < 1 || height() < 1)
+    m_picture = {};
+    m_texts.clear();
+    if (!m_board || !isVisible() || !window() || width() < 1 || height() < 1)
         return;
     const double stage = QLineF(mapToScene({0, 0}), mapToScene({1, 0})).length();
     const double screen = window()->effectiveDevicePixelRatio();
@@ -132,16 +141,16 @@ void DrawingSurface::redraw()
     m_picture = QImage((size() * sharpness).toSize(), QImage::Format_ARGB32_Premultiplied);
     m_picture.fill(Qt::transparent);
     m_picture.setDevicePixelRatio(sharpness);
-    QPainter painter(&m_picture);
     for (const Drawing &drawing : m_board->drawings())
-        if (drawing.type != DrawingTypeEnum::Typing)
-            drawing.draw(painter);
+        add(drawing);
     update();
 }
 
 void DrawingSurface::add(const Drawing &piece)
 {
-    if (piece.type != DrawingTypeEnum::Typing) {
+    if (piece.type == DrawingTypeEnum::Typing) {
+        m_texts.append(piece);
+    } else if (!m_picture.isNull()) {
         QPainter painter(&m_picture);
         piece.draw(painter);
     }

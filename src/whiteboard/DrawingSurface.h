@@ -33,6 +33,7 @@ protected:
     void touchEvent(QTouchEvent *event) override { follow(*event); }
     void touchUngrabEvent() override { letGo(); }
     void geometryChange(const QRectF &now, const QRectF &before) override;
+    void itemChange(ItemChange change, const ItemChangeData &data) override;
 
 private:
     void follow(const QPointerEvent &event);
@@ -45,7 +46,8 @@ private:
     static constexpr int None = -1;
 
     DigitalBoard *m_board = nullptr;
-    QImage m_picture; ///< all but the texts, which lie above it, and what is unfinished
+    QImage m_picture; ///< all but the texts and the preview; none while the board is not shown
+    QList<Drawing> m_texts; ///< which lie above it
     QRectF m_previewArea;
     int m_finger = None; ///< the one that draws, or the mouse
 };

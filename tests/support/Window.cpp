@@ -111,6 +111,11 @@ void Window::touch(int finger, int x, int y)
     QTest::touchEvent(&m_view, touchScreen()).press(finger, {x, y});
 }
 
+void Window::slide(int finger, int x, int y)
+{
+    QTest::touchEvent(&m_view, touchScreen()).move(finger, {x, y});
+}
+
 void Window::lift(int finger, int x, int y)
 {
     QTest::touchEvent(&m_view, touchScreen()).release(finger, {x, y});

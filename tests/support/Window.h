@@ -26,6 +26,7 @@ public:
     void pressIn(const QString &name);
     /// Fingers, numbered from 0.
     void touch(int finger, int x, int y);
+    void slide(int finger, int x, int y);
     void lift(int finger, int x, int y);
     /// Presses and releases a key, and each key of a text.
     void key(Qt::Key key, const QString &text = {}, Qt::KeyboardModifiers modifiers = {});

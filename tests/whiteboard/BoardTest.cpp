@@ -158,11 +158,18 @@ TEST_F(BoardPage, LetsPressesThroughButNoStrokes)
     EXPECT_EQ(count("clicks"), 2);
 }
 
-TEST_F(BoardPage, KeepsTheDrawingWhenItsSizeChanges)
+TEST_F(BoardPage, KeepsTheDrawingWhenItsPageChangesItsSize)
 {
     drag(20, 90, 40);
+    page.press(20, 60);
+    page.hover(90, 60);
     page.item("page")->setWidth(800);
+    page.release(90, 60);
+    page.item("page")->setVisible(false);
+    EXPECT_NE(page.colourAt(50, 40), QColor(0xFF0000));
+    page.item("page")->setVisible(true);
     EXPECT_EQ(page.colourAt(50, 40), QColor(0xFF0000));
+    EXPECT_EQ(page.colourAt(50, 60), QColor(0xFF0000));
     drag(600, 700, 40);
     EXPECT_EQ(page.colourAt(650, 40), QColor(0xFF0000));
     run(board, Undo);
@@ -204,4 +211,29 @@ TEST_F(BoardPage, TypesAboveStrokesAndKeepsTheKeysToItself)
     run(board, Thickness, 40);
     drag(10, 90, 220);
     EXPECT_EQ(letters(), typed);
+}
+
+TEST(BoardView, DrawsOnAListAndDoesNotScrollIt)
+{
+    Board board;
+    Shown page(R"(
+        id: stage
+        property Board board
+        property alias scrolled: list.contentY
+        Flickable {
+            id: list
+            width: 500
+            height: 300
+            contentHeight: 900
+            Item { width: 500; height: 900; BoardView { board: stage.board } }
+        })",
+        {{"board", QVariant::fromValue(&board)}}, "whiteboard");
+    run(board, StartPaintBoard);
+    page.touch(0, 100, 250);
+    for (int y = 240; y > 50; y -= 10)
+        page.slide(0, 100, y);
+    page.lift(0, 100, 50);
+    EXPECT_EQ(page.root().property("scrolled"), 0);
+    EXPECT_EQ(board.digitalBoard()->drawings().size(), 1);
+    EXPECT_EQ(page.colourAt(100, 150), QColor(0xFFC000));
 }
