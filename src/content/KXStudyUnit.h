@@ -1,6 +1,5 @@
 #pragma once
 
-#include "content/GrammarAnimationData.h"
 #include "content/KXScript.h"
 #include "content/LCStudyCodeEnum.h"
 #include "foundation/Event.h"
@@ -54,7 +53,6 @@ public:
     QStringList arrGrammarQuizResult;
     QStringList arrGrammarFinalResult; ///< after solving again
     QList<int> arrGrammarWrongIndex;
-    QList<GrammarAnimationData> arrLocalYData;
     bool isReferState = false; ///< the explanation is being read
     bool isRestudy = false;
     int wrongStudyCount = 0; ///< how often wrong answers were solved again
