@@ -42,7 +42,7 @@ void DigitalBoard::move(QPointF point)
     if (!m_stroke)
         return;
     if (m_stroke->type == Curve) {
-        Q_EMIT drawn({Line, m_color, m_thickness, {m_stroke->points.last(), point}});
+        Q_EMIT drawn({Line, m_stroke->color, m_stroke->thickness, {m_stroke->points.last(), point}});
         m_stroke->points.append(point);
     } else {
         m_stroke->points = {m_pressed, point};
