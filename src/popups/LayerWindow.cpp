@@ -40,6 +40,7 @@ void LayerWindow::openBeside(const QRectF &control, bool isModal)
 {
     if (isOpen())
         return;
+    m_isShifted = false;
     m_control = QRect(int(control.x()), int(control.y()), int(control.width()), int(control.height()));
     place();
     open(Owner::Application, isModal);
@@ -59,16 +60,24 @@ void LayerWindow::setSize(QSizeF size)
     place();
 }
 
+void LayerWindow::shift(int x)
+{
+    m_isShifted = true;
+    m_wanted.rx() += x;
+    place();
+}
+
 void LayerWindow::place()
 {
     const bool isAbsolute = absoluteX != NotSet || absoluteY != NotSet;
-    const QPoint wanted = isAbsolute ? QPoint(std::max(0, absoluteX), std::max(0, absoluteY)) : besideControl();
+    if (!m_isShifted)
+        m_wanted = isAbsolute ? QPoint(std::max(0, absoluteX), std::max(0, absoluteY)) : besideControl();
     constexpr int Margin = 10;
-    double x = std::max(0, wanted.x());
+    double x = std::max(0, m_wanted.x());
     if (x + m_size.width() > StageWidth)
         x = StageWidth - m_size.width() - Margin;
     // one that only hangs over the lower edge keeps its place
-    double y = std::max(0, wanted.y());
+    double y = std::max(0, m_wanted.y());
     if (y > StageHeight)
         y = StageHeight - m_size.height();
     setPosition({x, y});

@@ -27,6 +27,7 @@ public:
 
     QUrl view() const override { return viewIn("popups", "LayerWindowView"); }
     bool covers(QPointF point) const override;
+    bool takesKeys() const override { return isModal() || keepsKeys; }
 
     /// What it shows: a panel and its view, which has a `required property` named "panel" and its own size. The panel
     /// stays its owner's; when it goes, the window is empty.
@@ -41,8 +42,10 @@ public:
     /// Moves it until it is placed again.
     void setPosition(QPointF position);
     QSizeF size() const { return m_size; }
-    /// Places it again.
+    /// Places it again, unless it was shifted.
     void setSize(QSizeF size);
+    /// Moves it sideways. From now on it keeps its place when its size changes, as far as the stage has room.
+    void shift(int x);
 
     LayerWindowPosition horizontalPosition = LayerWindowPosition::AUTO;
     LayerWindowPosition verticalPosition = LayerWindowPosition::AUTO;
@@ -52,6 +55,7 @@ public:
     int absoluteX = NotSet;
     int absoluteY = NotSet;
     int radius = 10;
+    bool keepsKeys = false; ///< what is typed is for its panel, also after a page has asked for the keys
     QColor backgroundColor = Qt::transparent;
 
     static constexpr int NotSet = -1;
@@ -67,6 +71,8 @@ private:
     QPointer<QObject> m_panel;
     QUrl m_panelView;
     QRect m_control;
+    QPoint m_wanted; ///< may lie beside the stage
+    bool m_isShifted = false;
     QPointF m_position;
     QSizeF m_size{0, 0};
 };

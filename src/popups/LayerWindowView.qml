@@ -30,6 +30,7 @@ Item {
             function show() { setSource(view.popup.panelView, { panel: view.popup.panel }) }
             function measure() { view.popup.size = Qt.size(width, height) }
 
+            focus: true
             onWidthChanged: measure()
             onHeightChanged: measure()
             Component.onCompleted: {

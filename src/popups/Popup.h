@@ -33,6 +33,8 @@ public:
     bool isOpen() const { return m_isOpen; }
     /// Whether it keeps a press there, in the stage's units, from what lies below it.
     virtual bool covers(QPointF) const { return m_isModal; }
+    /// Whether it keeps what is typed from what lies below it.
+    virtual bool takesKeys() const { return m_isModal; }
 
     /// Opening an open pop-up and closing a closed one do nothing.
     virtual void open(Owner owner, bool isModal = true);

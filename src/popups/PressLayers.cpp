@@ -87,8 +87,8 @@ void PressLayers::itemChange(ItemChange change, const ItemChangeData &data)
     QQuickItem::itemChange(change, data);
 }
 
-/// The topmost modal pop-up, or the screen, has the keys, or whatever lies above it. Each layer remembers its own
-/// focus.
+/// The topmost pop-up that takes them, or the screen, has the keys, or whatever lies above it. Each layer remembers its
+/// own focus.
 void PressLayers::keepFocus()
 {
     const QList<PressLayer *> all = layers();
@@ -96,7 +96,7 @@ void PressLayers::keepFocus()
         const QQuickItem *focused = m_window->activeFocusItem();
         if (focused && (*layer == focused || (*layer)->isAncestorOf(focused)))
             return;
-        if (!(*layer)->popup || (*layer)->popup->isModal()) {
+        if (!(*layer)->popup || (*layer)->popup->takesKeys()) {
             (*layer)->forceActiveFocus();
             return;
         }

@@ -40,6 +40,7 @@ Item {
 
                     /* the view goes before its pop-up */
                     active: layer.popup.isOpen
+                    focus: true
                     x: area.x
                     y: area.y
                     width: area.width

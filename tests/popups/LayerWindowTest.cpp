@@ -1,4 +1,5 @@
 #include "popups/LayerWindow.h"
+#include "popups/NoticePopup.h"
 #include "popups/Shown.h"
 
 #include <gtest/gtest.h>
@@ -7,6 +8,25 @@
 #include <QTemporaryDir>
 
 using enum LayerWindowPosition;
+
+namespace
+{
+
+/// A panel's view, in a folder that goes with the test.
+struct PanelView {
+    explicit PanelView(const QByteArray &content = {})
+    {
+        QFile file(folder.filePath("Panel.qml"));
+        file.open(QIODevice::WriteOnly);
+        file.write(
+            "import QtQuick\nItem { required property QtObject panel; width: 200; height: 100; " + content + " }");
+    }
+    QUrl url() const { return QUrl::fromLocalFile(folder.filePath("Panel.qml")); }
+
+    QTemporaryDir folder;
+};
+
+} // namespace
 
 TEST(LayerWindow, StandsBesideItsControlAndOnTheStage)
 {
@@ -41,14 +61,54 @@ TEST(LayerWindow, StandsBesideItsControlAndOnTheStage)
     }
 }
 
+TEST(LayerWindow, KeepsItsPlaceOnceItWasShiftedAsFarAsThereIsRoom)
+{
+    LayerWindow window;
+    window.verticalPosition = BOTTOM;
+    window.setSize({420, 400});
+    window.openBeside({1090, 0, 0, 52});
+    EXPECT_EQ(window.position(), QPointF(850, 52));
+    window.shift(-250);
+    window.setSize({700, 600});
+    EXPECT_EQ(window.position(), QPointF(570, 52));
+    window.shift(250);
+    window.setSize({420, 400});
+    EXPECT_EQ(window.position(), QPointF(850, 52));
+    window.close();
+    window.openBeside({600, 0, 0, 52});
+    window.setSize({200, 100});
+    EXPECT_EQ(window.position(), QPointF(500, 52));
+}
+
+TEST(LayerWindow, MayKeepWhatIsTypedFromThePage)
+{
+    const PanelView view(R"(TextInput { objectName: "search"; focus: true; width: 100; height: 40 })");
+    Shown shown(R"(TextInput { objectName: "answer"; focus: true; y: 700; width: 100; height: 40 })");
+    QQuickItem &answer = *shown.item("answer");
+    answer.forceActiveFocus();
+    QObject panel;
+    LayerWindow window;
+    window.keepsKeys = true;
+    window.setPanel(&panel, view.url());
+    window.openBeside({600, 8, 44, 44});
+    shown.picture();
+    shown.type("a");
+    answer.forceActiveFocus(); // the page goes on meanwhile
+    shown.picture();
+    shown.type("b");
+    NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::NOMAL_MODE, "?");
+    shown.pressIn("btnConfirm");
+    shown.type("c");
+    EXPECT_EQ(shown.item("search")->property("text"), "abc");
+    window.close();
+    shown.picture();
+    shown.type("d");
+    EXPECT_EQ(answer.property("text"), "d");
+}
+
 TEST(LayerWindow, HearsOfAPressBesideItAfterTheButtonThatWasPressed)
 {
-    const QTemporaryDir folder;
-    QFile view(folder.filePath("Panel.qml"));
-    view.open(QIODevice::WriteOnly);
-    view.write("import QtQuick\nItem { required property QtObject panel; width: 200; height: 100 }");
-    view.close();
-
+    const PanelView view;
     LayerWindow window;
     Shown shown(R"(
         id: stage
@@ -63,7 +123,7 @@ TEST(LayerWindow, HearsOfAPressBesideItAfterTheButtonThatWasPressed)
     QList<int> pressesAtOutside;
     QObject::connect(&window, &Popup::pressedOutside, [&] { pressesAtOutside += presses(); });
     QObject panel;
-    window.setPanel(&panel, QUrl::fromLocalFile(view.fileName()));
+    window.setPanel(&panel, view.url());
     window.openBeside({600, 8, 44, 44});
     EXPECT_EQ(window.size(), QSizeF(200, 100));
     EXPECT_EQ(window.position(), QPointF(522, 52));
