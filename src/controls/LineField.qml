@@ -14,7 +14,7 @@ FocusScope {
     implicitHeight: 44
 
     Rectangle {
-        radius: 8
+        radius: Look.tileRadius
         color: field.enabled ? Look.paper : Look.off
         border { width: input.activeFocus ? 2.5 : Look.outline; color: input.activeFocus ? Look.go : Look.line }
         anchors.fill: parent

@@ -27,6 +27,13 @@ QString circumstances(const LearningManager &study)
 
 } // namespace
 
+BugReport::BugReport()
+{
+    notice.topWarningFontSize = notice.bottomWarningFontSize = 20;
+    notice.topDirectionFontSize = 18;
+    notice.bottomDirectionFontSize = 16;
+}
+
 QUrl BugReport::view() const
 {
     return Popup::viewIn("panels", "BugReportView");

@@ -8,7 +8,7 @@ class BugReport : public FormPanel
     Q_OBJECT
 
 public:
-    using FormPanel::FormPanel;
+    BugReport();
 
     QUrl view() const override;
 

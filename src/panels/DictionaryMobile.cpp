@@ -21,8 +21,7 @@ bool DictionaryMobile::hasNotes()
 
 void DictionaryMobile::initData()
 {
-    m_isExpand = false;
-    Q_EMIT resized();
+    setExpand(false);
     Q_EMIT opened();
 }
 
@@ -33,6 +32,12 @@ void DictionaryMobile::lookUp(const QString &word)
     searchWord();
 }
 
+void DictionaryMobile::pressSearch()
+{
+    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    searchWord();
+}
+
 void DictionaryMobile::searchWord()
 {
     m_searchWord = text.toLower().trimmed();
@@ -40,11 +45,11 @@ void DictionaryMobile::searchWord()
         return;
     show({}, {});
     m_asked = std::make_unique<QObject>();
-    DictionaryQuery::getWord(
-        {m_asked.get(), [this](const QueryResultEntity &result) { selectWord(result); }}, m_searchWord);
+    const auto answered = [this, asked = text](const QueryResultEntity &result) { selectWord(asked, result); };
+    DictionaryQuery::getWord({m_asked.get(), answered}, m_searchWord);
 }
 
-void DictionaryMobile::selectWord(const QueryResultEntity &result)
+void DictionaryMobile::selectWord(const QString &asked, const QueryResultEntity &result)
 {
     if (result.count < 0)
         return;
@@ -65,7 +70,7 @@ void DictionaryMobile::selectWord(const QueryResultEntity &result)
             meanings.append(meaning);
     }
     endPart();
-    show(parts.isEmpty() ? "사전에 없는 단어입니다." : text, parts);
+    show(parts.isEmpty() ? "사전에 없는 단어입니다." : asked, parts);
 }
 
 void DictionaryMobile::show(const QString &heading, const QVariantList &parts)
@@ -95,6 +100,13 @@ void DictionaryMobile::openNotes()
 
 void DictionaryMobile::windowsResize()
 {
-    m_isExpand = !m_isExpand;
+    constexpr int Step = 250;
+    Q_EMIT WindowsPositionXChange(m_isExpand ? Step : -Step);
+    setExpand(!m_isExpand);
+}
+
+void DictionaryMobile::setExpand(bool isExpand)
+{
+    m_isExpand = isExpand;
     Q_EMIT resized();
 }

@@ -28,9 +28,11 @@ public:
     /// Looks a word up that a page or the notes ask for.
     void lookUp(const QString &word);
 
+    Q_INVOKABLE void pressSearch();
     Q_INVOKABLE void searchWord();
     Q_INVOKABLE void addWord();
     Q_INVOKABLE void openNotes();
+    /// Wide, or narrow again.
     Q_INVOKABLE void windowsResize();
 
     QString text; ///< in the search field
@@ -41,11 +43,14 @@ Q_SIGNALS:
     void opened();
     void resized();
     void notesWanted();
+    /// Its window is to move this far before the size changes, so that both sizes stand at the same place.
+    void WindowsPositionXChange(int x);
 
 private:
     static bool hasNotes();
-    void selectWord(const QueryResultEntity &result);
+    void selectWord(const QString &asked, const QueryResultEntity &result);
     void show(const QString &heading, const QVariantList &parts);
+    void setExpand(bool isExpand);
 
     QString m_searchWord; ///< looked up last; this one goes into the notes
     std::unique_ptr<QObject> m_asked; ///< dies with the next search, and an older answer with it

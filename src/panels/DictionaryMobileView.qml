@@ -8,83 +8,110 @@ SidePanelView {
     id: view
 
     required property DictionaryMobile panel
-    readonly property int panelHeight: panel.isExpand ? 600 : 400
 
     width: panel.isExpand ? 700 : 420
-    title: "영어 사전"
-    icon: "book"
+    height: panel.isExpand ? 600 : 400
+    title: isElementary ? "영어 사전" : "Dictionary"
+    icon: "dictionary"
 
     TileButton {
         objectName: "imgExpand"
-        parent: view
-        icon: "widen"
-        width: 36
-        height: 36
-        x: view.width - 44
-        y: 4
+        icon: view.panel.isExpand ? "narrow" : "widen"
+        width: 40
+        height: 40
+        x: view.width - 50
+        y: -47
         onClicked: view.panel.windowsResize()
     }
-    Row {
-        padding: 10
-        spacing: 10
-
-        LineField {
-            objectName: "txtWord"
-            text: view.panel.text
-            width: view.width - 110
-            onTextEdited: text => view.panel.text = text
-            onAccepted: view.panel.searchWord()
-        }
-        TileButton {
-            objectName: "ibeSearch"
-            text: "찾기"
-            width: 80
-            height: 44
-            onClicked: view.panel.searchWord()
-        }
+    LineField {
+        objectName: "txtWord"
+        focus: Machine.hasPointer // elsewhere a keyboard would cover half the screen
+        text: view.panel.text
+        x: 10
+        y: 8
+        width: view.width - 115
+        onTextEdited: text => view.panel.text = text
+        onAccepted: view.panel.searchWord()
     }
-    InitialFadeScrollerSkin {
-        objectName: "scrResult"
-        width: view.width
-        height: view.panelHeight - 44 - 64 - (notes.visible ? 64 : 0)
-        contentHeight: results.height
+    TileButton {
+        objectName: "ibeSearch"
+        text: view.isElementary ? "찾기" : "Search"
+        fontSize: 16
+        x: view.width - 90
+        y: 8
+        width: 80
+        height: 44
+        onClicked: view.panel.pressSearch()
+    }
+    Rectangle {
+        radius: Look.tileRadius
+        color: Look.paper
+        anchors { fill: parent; leftMargin: 10; rightMargin: 10; topMargin: 60; bottomMargin: notes.visible ? 60 : 10 }
 
-        Column {
-            id: results
+        InitialFadeScrollerSkin {
+            id: scroller
 
-            width: view.width
-            leftPadding: 20
-            spacing: 8
+            objectName: "scrResult"
+            horizontalScrollBar.visible: false
+            contentHeight: results.height
+            anchors { fill: parent; margins: 4 }
 
-            Label {
-                objectName: "heading"
-                text: view.panel.heading
-                fontSize: 26
-                bold: true
-                width: view.width - 40
-            }
-            Repeater {
-                model: view.panel.parts
+            Column {
+                id: results
 
-                Column {
-                    id: part
+                x: 12
+                width: scroller.width - 24
+                topPadding: 4
 
-                    required property var modelData
+                Label {
+                    objectName: "heading"
+                    text: view.panel.heading
+                    fontSize: 26
+                    bold: true
+                    verticalAlignment: Text.AlignTop
+                    width: parent.width
+                    height: 72
+                }
+                Repeater {
+                    model: view.panel.parts
 
-                    spacing: 4
+                    Column {
+                        id: part
 
-                    Label { text: part.modelData.name; fontSize: 18; color: Look.softInk }
-                    Repeater {
-                        model: part.modelData.meanings
+                        required property var modelData
+
+                        width: results.width
 
                         Label {
-                            required property string modelData
+                            id: name
 
-                            text: "- " + modelData
-                            fontSize: 16
-                            wrapMode: Text.WordWrap
-                            leftPadding: 30
-                            width: view.width - 40
+                            text: part.modelData.name
+                            fontSize: 18
+                            color: "#010101"
+                            topPadding: 8
+                            bottomPadding: 32
+
+                            Rectangle {
+                                color: Look.ink
+                                width: 204
+                                height: 1
+                                x: name.width + 14
+                                y: 20
+                            }
+                        }
+                        Repeater {
+                            model: part.modelData.meanings
+
+                            Label {
+                                required property string modelData
+
+                                text: "-" + modelData
+                                fontSize: 16
+                                wrapMode: Text.WordWrap
+                                leftPadding: 50
+                                bottomPadding: 18
+                                width: part.width
+                            }
                         }
                     }
                 }
@@ -95,19 +122,24 @@ SidePanelView {
         id: notes
 
         visible: view.panel.hasNotes
-        height: 64
-        spacing: 8
-        anchors.horizontalCenter: parent?.horizontalCenter
+        spacing: 5
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 8 }
 
         TileButton {
             objectName: "ibeAddWord"
-            text: "단어장에 추가"
+            icon: "note"
+            text: view.isElementary ? "단어장에 추가" : "Add to notes"
+            fontSize: 16
+            width: 165
             height: 44
             onClicked: view.panel.addWord()
         }
         TileButton {
             objectName: "ibeAddingWord"
-            text: "단어장 보기"
+            icon: "book"
+            text: view.isElementary ? "단어장 보기" : "Word notes"
+            fontSize: 16
+            width: 165
             height: 44
             onClicked: view.panel.openNotes()
         }

@@ -10,34 +10,41 @@ SidePanelView {
     required property FontSize panel
 
     width: 320
-    title: "글자 크기"
+    height: 316
+    title: isElementary ? "글자 크기" : "Text Size"
     icon: "letters"
 
-    Repeater {
-        model: view.panel.sizes
+    Column {
+        Repeater {
+            model: view.panel.sizes
 
-        Rectangle {
-            id: row
+            Item {
+                id: row
 
-            required property double modelData
-            readonly property bool isChosen: modelData === view.panel.fontSize
+                required property double modelData
+                readonly property bool isChosen: modelData === view.panel.fontSize
 
-            objectName: "fontSize" + modelData
-            width: view.width
-            height: 48
-            radius: 16
-            color: isChosen ? Look.chosen : "transparent"
+                objectName: "fontSize" + modelData
+                width: view.width
+                height: 44
 
-            TapHandler { onTapped: view.panel.choose(row.modelData) }
-            Label {
-                text: "가나다 Abc"
-                fontSize: row.modelData
-                anchors { fill: parent; leftMargin: 20; rightMargin: 60 }
-            }
-            Icon {
-                name: row.isChosen ? "check" : ""
-                color: Look.chosenEdge
-                anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
+                TapHandler { onTapped: view.panel.choose(row.modelData) }
+                Rectangle {
+                    visible: row.isChosen
+                    radius: Look.tileRadius
+                    color: Look.chosen
+                    anchors { fill: parent; margins: 4 }
+                }
+                Label {
+                    text: "가나다 Abc"
+                    fontSize: row.modelData
+                    anchors { fill: parent; leftMargin: 16; rightMargin: 60 }
+                }
+                Icon {
+                    name: row.isChosen ? "check" : ""
+                    color: Look.chosenEdge
+                    anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
+                }
             }
         }
     }

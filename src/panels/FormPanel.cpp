@@ -1,8 +1,14 @@
 #include "panels/FormPanel.h"
 
+#include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
-#include "popups/NoticePopup.h"
+#include "records/LearningManager.h"
+
+FormPanel::FormPanel()
+{
+    notice.useConfirmButton = true;
+}
 
 void FormPanel::initData()
 {
@@ -15,6 +21,8 @@ void FormPanel::initData()
     setSending(false);
     Q_EMIT choicesChanged();
     Q_EMIT textChanged();
+    if (!AppGlobalInfos::getInstance().currentUser() || !LearningManager::current())
+        return; // nobody to write, and nothing to write about
     askChoices({m_opening.get(), [this](const QueryResultEntity &result) {
                     m_rows = result.rowset;
                     for (const auto &row : m_rows)
@@ -33,22 +41,27 @@ void FormPanel::send()
     EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
     if (m_isSending)
         return;
-    const auto tell = [](EnumPopupMode mode, const Words &words, PopupCloseHandler closed = {}) {
-        NoticePopup::opens(Popup::Owner::Application, mode, words.top, words.bottom, std::move(closed));
-    };
     if (choice >= m_rows.size() || !isFilledIn()) {
         tell(EnumPopupMode::WARNING_MODE, missing());
         return;
     }
     setSending(true);
-    const auto answered = [this, tell](const QueryResultEntity &result) {
+    const auto answered = [this](const QueryResultEntity &result) {
         setSending(false);
         if (result.hasFailed())
-            tell(EnumPopupMode::WARNING_MODE, {"보내지 못했습니다.", "다시 시도해 주시기 바랍니다."});
-        else
-            tell(EnumPopupMode::NOMAL_MODE, thanks(), {m_opening.get(), [this] { Q_EMIT Close(); }});
+            return tell(EnumPopupMode::WARNING_MODE, {"보내지 못했습니다.", "다시 시도해 주시기 바랍니다."});
+        connect(&notice, &Popup::closed, m_opening.get(), [this] { Q_EMIT Close(); });
+        tell(EnumPopupMode::NOMAL_MODE, thanks());
     };
     insert({m_opening.get(), answered}, m_rows.at(choice));
+}
+
+void FormPanel::tell(EnumPopupMode mode, const Words &words)
+{
+    notice.popupMode = mode;
+    notice.topText = words.top;
+    notice.bottomText = words.bottom;
+    notice.open(Popup::Owner::Application);
 }
 
 void FormPanel::cancel()

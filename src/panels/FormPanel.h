@@ -2,6 +2,7 @@
 
 #include "link/QueryResultEntity.h"
 #include "panels/SidePanel.h"
+#include "popups/NoticePopup.h"
 
 #include <QStringList>
 
@@ -21,7 +22,7 @@ class FormPanel : public SidePanel
     Q_PROPERTY(bool isSending READ isSending NOTIFY sendingChanged FINAL)
 
 public:
-    using SidePanel::SidePanel;
+    FormPanel();
 
     void initData() override;
     void onRemove() override { m_opening.reset(); }
@@ -52,7 +53,10 @@ protected:
     virtual Words missing() const = 0;
     virtual Words thanks() const = 0;
 
+    NoticePopup notice;
+
 private:
+    void tell(EnumPopupMode mode, const Words &words);
     void setSending(bool isSending);
 
     std::unique_ptr<QObject> m_opening; ///< answers that come after the panel has closed are for nobody

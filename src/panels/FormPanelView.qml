@@ -9,78 +9,106 @@ SidePanelView {
     id: view
 
     required property FormPanel panel
-    property alias question: question.text
+    property alias choiceCaption: choiceCaption.text
+    property alias textCaption: textCaption.text
     property alias sendText: send.text
+    property alias textFocus: text.focus
     /* other fields, between the choices and the text */
     default property alias fields: fields.data
 
-    Flow {
-        padding: 12
-        spacing: 8
-        width: view.width
+    color: Look.frame
 
-        Repeater {
-            model: view.panel.choices
+    Column {
+        id: rows
 
-            TileButton {
-                required property string modelData
-                required property int index
+        width: parent.width
 
-                objectName: "choice"
-                text: modelData
+        Rectangle {
+            color: Look.mist
+            width: parent.width
+            height: 64
+
+            Label {
+                id: choiceCaption
+
                 fontSize: 16
+                x: 16
+                width: 52
+                height: parent.height
+            }
+            DropDownListSimpleSkin {
+                objectName: "choices"
+                model: view.panel.choices
+                currentIndex: view.panel.choice
+                font { pixelSize: 18; bold: true }
+                indicator: Icon {
+                    name: "down"
+                    size: 20
+                    anchors { right: parent?.right; rightMargin: 14; verticalCenter: parent?.verticalCenter }
+                }
+                x: 72
+                y: 10
+                width: parent.width - 88
                 height: 44
-                selected: index === view.panel.choice
-                onClicked: view.panel.choice = index
+                onActivated: index => view.panel.choice = index
             }
         }
-    }
-    Column {
-        id: fields
+        Column {
+            id: fields
 
-        x: 12
-        spacing: 8
-        width: view.width - 24
-    }
-    Label {
-        id: question
+            width: parent.width
+        }
+        Label {
+            id: textCaption
 
-        fontSize: 16
-        bold: true
-        x: 12
-        height: 32
+            fontSize: 17
+            bold: true
+            color: Look.paper
+            leftPadding: 16
+            width: parent.width
+            height: 40
+        }
     }
     TextAreaTransparentBgSkin {
+        id: text
+
         objectName: "taContents"
-        x: 12
-        width: view.width - 24
-        height: 120
+        text: view.panel.text
+        font.pixelSize: 18
+        paddingLeft: 12
+        paddingTop: 10
+        paddingRight: 12
+        paddingBottom: 10
         contentBackgroundColor: Look.paper
         borderVisible: true
-        lineBreak: TextEdit.Wrap
-        text: view.panel.text
+        borderColor: textDisplay.activeFocus ? Look.go : Look.line
         textDisplay.onTextChanged: view.panel.text = textDisplay.text
+        anchors {
+            fill: parent
+            leftMargin: 16
+            topMargin: rows.height
+            rightMargin: 16
+            bottomMargin: 80
+        }
     }
-    Row {
-        padding: 12
-        spacing: 8
+    TileButton {
+        objectName: "ibeCancle"
+        text: view.isElementary ? "취소" : "Cancel"
+        width: 110
+        height: 48
+        anchors { left: parent.left; leftMargin: 16; bottom: parent.bottom; bottomMargin: 16 }
+        onClicked: view.panel.cancel()
+    }
+    TileButton {
+        id: send
 
-        TileButton {
-            objectName: "ibeCancle"
-            text: "취소"
-            width: 110
-            height: 48
-            onClicked: view.panel.cancel()
-        }
-        TileButton {
-            id: send
-
-            objectName: "ibeSend"
-            kind: "go"
-            width: view.width - 142
-            height: 48
-            enabled: !view.panel.isSending
-            onClicked: view.panel.send()
-        }
+        objectName: "ibeSend"
+        kind: "go"
+        icon: "send"
+        width: parent.width - 150
+        height: 48
+        enabled: !view.panel.isSending
+        anchors { right: parent.right; rightMargin: 16; bottom: parent.bottom; bottomMargin: 16 }
+        onClicked: view.panel.send()
     }
 }

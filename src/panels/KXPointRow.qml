@@ -2,7 +2,7 @@ import QtQuick
 import learningtools.controls
 
 /* Where points come from, and how many. */
-Rectangle {
+Item {
     id: row
 
     property alias name: name.text
@@ -10,8 +10,13 @@ Rectangle {
     property bool isSum: false
 
     height: 45
-    color: isSum ? "#EDEABB" : Look.paper
 
+    Rectangle {
+        visible: row.isSum
+        color: "#EDEABB"
+        width: parent.width
+        height: 43
+    }
     Label {
         id: name
 
@@ -31,9 +36,9 @@ Rectangle {
         height: 43
     }
     Rectangle {
+        color: row.isSum ? "#D4D3C3" : Look.line
         width: parent.width
-        height: 1
-        color: Look.line
-        anchors.bottom: parent.bottom
+        height: row.isSum ? 1 : 2
+        y: 43
     }
 }

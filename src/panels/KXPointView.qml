@@ -9,12 +9,21 @@ SidePanelView {
 
     required property KXPoint panel
 
-    title: "이 단원에서 받은 점수"
+    width: 274
+    height: 467
+    title: isElementary ? "이 단원에서 받은 점수" : "Points in This Unit"
     icon: "star"
+    titleHeight: 44
 
+    Rectangle {
+        color: Look.paper
+        width: parent.width
+        height: 315
+    }
     InitialFadeScrollerSkin {
-        width: view.width
-        height: Math.min(270, contentHeight)
+        horizontalScrollBar.visible: false
+        width: parent.width
+        height: 270
         contentHeight: rows.height
 
         Column {
@@ -35,22 +44,38 @@ SidePanelView {
     }
     KXPointRow {
         isSum: true
-        width: view.width
         name: "합계"
         points: view.panel.sum
+        y: 270
+        width: parent.width
     }
     SidePanelTitle {
-        text: "지금까지 모은 점수"
+        text: view.isElementary ? "지금까지 모은 점수" : "All My Points"
         icon: "medal"
+        y: 315
+        height: 34
     }
-    Label {
-        objectName: "total"
-        text: view.panel.total + " 점"
-        fontSize: 36
-        bold: true
-        color: Look.frame
-        horizontalAlignment: Text.AlignHCenter
-        width: view.width
+    Row {
+        spacing: 6
+        y: 349
         height: 74
+        anchors.horizontalCenter: parent.horizontalCenter
+
+        Label {
+            objectName: "total"
+            text: view.panel.total
+            fontSize: 40
+            bold: true
+            color: Look.frame
+            height: parent.height
+        }
+        Label {
+            text: view.isElementary ? "점" : "points"
+            fontSize: 20
+            bold: true
+            color: Look.frame
+            topPadding: 10
+            height: parent.height
+        }
     }
 }

@@ -20,6 +20,18 @@ QUrl Question::view() const
     return Popup::viewIn("panels", "QuestionView");
 }
 
+QString Question::bookName()
+{
+    const LearningManager *study = LearningManager::current();
+    return study ? study->currentContents()->contentsEntity()->bookName : QString();
+}
+
+QString Question::unitName()
+{
+    const LearningManager *study = LearningManager::current();
+    return study ? study->currentContents()->contentsEntity()->title.value() : QString();
+}
+
 void Question::askChoices(QueryCallback callback)
 {
     QuestionQuery::getMyTutorList(std::move(callback), user().userRawid);
@@ -27,8 +39,7 @@ void Question::askChoices(QueryCallback callback)
 
 void Question::insert(QueryCallback callback, const LinkedHashMap<> &tutor)
 {
-    const ContentsEntity &contents = *LearningManager::current()->currentContents()->contentsEntity();
-    const QString note = "도서명 : " + contents.bookName + "\n회차명 : " + contents.title.value() + "\n\n" + text;
+    const QString note = "도서명 : " + bookName() + "\n회차명 : " + unitName() + "\n\n" + text;
     QuestionQuery::InsertQuestion(std::move(callback), user().userRawid, user().userType ? value(*user().userType) : "",
         tutor.text("tutor_rawid"), tutor.text("tutor_type_cd"), title, note);
 }

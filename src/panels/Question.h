@@ -6,11 +6,18 @@
 class Question : public FormPanel
 {
     Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("the application has one")
+    /// What is studied.
+    Q_PROPERTY(QString bookName READ bookName NOTIFY textChanged FINAL)
+    Q_PROPERTY(QString unitName READ unitName NOTIFY textChanged FINAL)
 
 public:
     using FormPanel::FormPanel;
 
     QUrl view() const override;
+    static QString bookName();
+    static QString unitName();
 
 protected:
     void askChoices(QueryCallback callback) override;

@@ -5,17 +5,51 @@ import learningtools.panels
 FormPanelView {
     id: view
 
-    width: 386
-    title: "선생님께 질문하기"
-    icon: "note"
-    question: "궁금한 점"
-    sendText: "보내기"
+    readonly property Question form: panel as Question
 
-    Label { text: "제목"; fontSize: 16; bold: true }
+    /* What the question is about. */
+    component Subject: Item {
+        property alias caption: caption.text
+        property alias text: value.text
+
+        width: parent?.width ?? 0
+        height: 28
+
+        Label { id: caption; fontSize: 16; x: 16; width: 52; height: parent.height }
+        Label { id: value; fontSize: 17; bold: true; x: 74; width: parent.width - 90; height: parent.height }
+    }
+
+    width: 386
+    height: 496
+    title: isElementary ? "선생님께 질문하기" : "Ask My Teacher"
+    icon: "question"
+    choiceCaption: isElementary ? "받는 분" : "To"
+    textCaption: isElementary ? "궁금한 점" : "My question"
+    sendText: isElementary ? "보내기" : "Send"
+
+    Rectangle {
+        color: Look.mist
+        width: parent.width
+        height: 64
+
+        Rectangle { color: Look.line; width: parent.width; height: 1 }
+        Subject { caption: view.isElementary ? "책" : "Book"; text: view.form.bookName; y: 3 }
+        Subject { caption: view.isElementary ? "단원" : "Unit"; text: view.form.unitName; y: 31 }
+    }
+    Label {
+        text: view.isElementary ? "제목" : "Title"
+        fontSize: 17
+        bold: true
+        color: Look.paper
+        leftPadding: 16
+        height: 36
+    }
     LineField {
         objectName: "txtTitle"
+        focus: true
         text: view.panel.title
-        width: parent.width
+        x: 16
+        width: parent.width - 32
         onTextEdited: text => view.panel.title = text
     }
 }

@@ -23,14 +23,17 @@ void SettingPanel::initData()
 
 void SettingPanel::setSpeakerVolume(double volume)
 {
-    m_isSoundMute = false;
+    m_isSoundMute = volume <= 0;
     m_sound.setVolume(volume);
 }
 
 void SettingPanel::toggleSound()
 {
     m_isSoundMute = !m_isSoundMute;
-    SoundMixer::instance().setVolume(speakerVolume() / 100);
+    if (!m_isSoundMute)
+        return m_sound.setVolume(m_volumeValue);
+    m_volumeValue = SoundCheck::volume();
+    SoundMixer::instance().setVolume(0);
     Q_EMIT changed();
 }
 

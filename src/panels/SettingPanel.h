@@ -10,7 +10,7 @@ class SettingPanel : public SidePanel
     QML_ELEMENT
     QML_UNCREATABLE("the application has one")
     Q_PROPERTY(SoundCheck *sound READ sound CONSTANT FINAL)
-    /// Mute while the panel says so. The volume from before is kept, also over the end of the run.
+    /// By its button or by the slider. The button keeps the volume from before, also over the end of the run.
     Q_PROPERTY(bool isSoundMute MEMBER m_isSoundMute NOTIFY changed FINAL)
     Q_PROPERTY(bool isEffectMute READ isEffectMute NOTIFY changed FINAL)
     /// From 0 to 100.
@@ -40,4 +40,5 @@ Q_SIGNALS:
 private:
     SoundCheck m_sound;
     bool m_isSoundMute = false;
+    double m_volumeValue = 0; ///< when the button muted it last
 };

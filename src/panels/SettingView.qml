@@ -11,7 +11,7 @@ SidePanelView {
     component Volume: Item {
         id: volume
 
-        property alias isMute: mute.selected
+        property bool isMute
         property alias value: slider.value
         property alias muteName: mute.objectName
         property alias sliderName: slider.objectName
@@ -20,92 +20,103 @@ SidePanelView {
         signal moved(value: real)
 
         width: parent?.width ?? 0
-        height: 64
+        height: 44
 
         TileButton {
             id: mute
 
-            icon: "speaker"
+            icon: volume.isMute ? "mute" : "speaker"
+            iconSize: 28
+            selected: volume.isMute
             width: 44
             height: 44
-            x: 14
-            anchors.verticalCenter: parent.verticalCenter
+            x: 16
             onClicked: volume.muteClicked()
         }
         HSliderExtention {
             id: slider
 
-            x: 68
-            width: 284
-            anchors.verticalCenter: parent.verticalCenter
+            x: 64
+            width: 292
             onMoved: volume.moved(value)
         }
     }
 
     width: 368
-    title: "들리는 소리"
-    icon: "speaker"
+    height: 390
+    title: isElementary ? "들리는 소리" : "Sound"
+    icon: "headphones"
+    titleHeight: 36
 
     Volume {
         muteName: "btnPlayMute"
         sliderName: "volumeSlider"
         isMute: view.panel.isSoundMute
         value: view.panel.speakerVolume
+        y: 8
         onMuteClicked: view.panel.toggleSound()
         onMoved: value => view.panel.speakerVolume = value
     }
-    Item {
-        width: view.width
-        height: 56
+    TileButton {
+        readonly property bool isPlaying: view.panel.sound.isPlaying
 
-        TileButton {
-            objectName: "btnPlay"
-            icon: view.panel.sound.isPlaying ? "stop" : "play"
-            text: "소리 들어 보기"
-            selected: view.panel.sound.isPlaying
-            x: 14
-            width: 340
-            height: 44
-            onClicked: view.panel.sound.pressPlay()
-        }
+        objectName: "btnPlay"
+        icon: isPlaying ? "stop" : "play"
+        text: view.isElementary ? "소리 들어 보기" : "Play a sound"
+        fontSize: 17
+        selected: isPlaying
+        x: 16
+        y: 57
+        width: 336
+        height: 44
+        onClicked: view.panel.sound.pressPlay()
     }
-    SidePanelTitle { text: "내 목소리"; icon: "microphone" }
-    Item {
-        width: view.width
-        height: 124
+    SidePanelTitle {
+        text: view.isElementary ? "내 목소리" : "My Voice"
+        icon: "microphone"
+        y: 109
+    }
+    HSliderExtention {
+        objectName: "gainSlider"
+        value: view.panel.sound.gain
+        x: 8
+        y: 153
+        width: 304
+        onMoved: view.panel.sound.gain = value
+    }
+    TileButton {
+        readonly property bool isRecording: view.panel.sound.isRecording
 
-        HSliderExtention {
-            objectName: "gainSlider"
-            value: view.panel.sound.gain
-            x: 14
-            y: 10
-            width: 270
-            onMoved: view.panel.sound.gain = value
-        }
-        TileButton {
-            objectName: "btnRecord"
-            kind: "recording"
-            icon: view.panel.sound.isRecording ? "stop" : "record"
-            text: view.panel.sound.isRecording ? "멈추고 듣기" : "녹음하고 듣기"
-            selected: view.panel.sound.isRecording
-            x: 14
-            y: 66
-            width: 270
-            height: 44
-            onClicked: view.panel.sound.pressRecord()
-        }
-        LevelGauge {
-            value: view.panel.sound.level
-            x: 306
-            y: 8
-        }
+        objectName: "btnRecord"
+        kind: "recording"
+        icon: isRecording ? "stop" : "record"
+        text: !view.isElementary ? (isRecording ? "Stop and listen" : "Record and listen")
+            : isRecording ? "멈추고 듣기" : "녹음하고 듣기"
+        fontSize: 17
+        selected: isRecording
+        x: 16
+        y: 202
+        width: 288
+        height: 44
+        onClicked: view.panel.sound.pressRecord()
     }
-    SidePanelTitle { text: "효과음"; icon: "star" }
+    LevelGauge {
+        value: view.panel.sound.level
+        color: "transparent"
+        x: 314
+        y: 146
+    }
+    SidePanelTitle {
+        text: view.isElementary ? "효과음" : "Effects"
+        icon: "star"
+        y: 254
+    }
     Volume {
         muteName: "btnEffect"
         sliderName: "gainSlider1"
         isMute: view.panel.isEffectMute
         value: view.panel.effectVolume
+        y: 302
         onMuteClicked: view.panel.toggleEffects()
         onMoved: value => view.panel.effectVolume = value
     }

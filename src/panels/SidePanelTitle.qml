@@ -8,19 +8,19 @@ Item {
     property alias text: label.text
     property alias icon: icon.name
     /* at the top of the window, whose corners are round */
-    property bool isFirst: false
+    property int radius: 0
 
     width: parent?.width ?? 0
-    height: 34
+    height: 36
 
     Rectangle {
         color: Look.frame
-        radius: strip.isFirst ? 16 : 0
+        radius: strip.radius
         anchors.fill: parent
     }
     Rectangle {
         color: Look.frame
-        anchors { fill: parent; topMargin: parent.height / 2 }
+        anchors { fill: parent; topMargin: strip.radius }
     }
     Rectangle {
         color: Look.deep
@@ -32,16 +32,16 @@ Item {
         id: icon
 
         color: Look.paper
-        size: 22
-        x: 10
-        anchors.verticalCenter: parent.verticalCenter
+        size: strip.height > 44 ? 24 : 22
+        x: 14
+        y: (parent.height - 2 - height) / 2
     }
     Label {
         id: label
 
-        fontSize: 17
+        fontSize: strip.height > 44 ? 20 : 17
         bold: true
         color: Look.paper
-        anchors { fill: parent; leftMargin: 40; rightMargin: 10 }
+        anchors { fill: parent; leftMargin: 46; rightMargin: 8; bottomMargin: 2 }
     }
 }

@@ -5,25 +5,25 @@ import learningtools.controls
 Rectangle {
     id: view
 
+    readonly property bool isElementary: Look.skin === "ele"
     property alias title: title.text
     property alias icon: title.icon
+    property alias titleHeight: title.height
+    /* lies below the title */
     default property alias content: content.data
 
-    width: 274
-    height: title.height + content.height
-    radius: 16
+    radius: Look.tileRadius + 4
     color: Look.mist
 
     SidePanelTitle {
         id: title
 
-        isFirst: true
-        height: 44
+        radius: view.radius
+        height: 52
     }
-    Column {
+    Item {
         id: content
 
-        width: parent.width
-        anchors.top: title.bottom
+        anchors { fill: parent; topMargin: title.height }
     }
 }

@@ -10,13 +10,35 @@ SidePanelView {
     required property WordList panel
 
     width: 324
-    title: "내 단어장"
+    height: 340
+    color: Look.paper
+    title: isElementary ? "내 단어장" : "My Words"
     icon: "book"
+    titleHeight: 48
 
+    Rectangle {
+        color: Look.tint
+        width: parent.width
+        height: 34
+
+        Icon {
+            name: "dictionary"
+            color: Look.frame
+            size: 20
+            x: 14
+            anchors.verticalCenter: parent.verticalCenter
+        }
+        Label {
+            text: view.isElementary ? "낱말을 누르면 뜻이 나와요." : "Press a word to look it up."
+            fontSize: 15
+            bold: true
+            anchors { fill: parent; leftMargin: 46 }
+        }
+    }
     InitialFadeScrollerSkin {
-        width: view.width
-        height: 296
+        horizontalScrollBar.visible: false
         contentHeight: rows.height
+        anchors { fill: parent; topMargin: 34; bottomMargin: 12 }
 
         Column {
             id: rows
@@ -24,38 +46,41 @@ SidePanelView {
             Repeater {
                 model: view.panel.words
 
-                Rectangle {
+                Item {
                     id: row
 
                     required property string modelData
 
                     width: view.width
                     height: 45
-                    color: Look.paper
 
-                    TapHandler { onTapped: view.panel.choose(row.modelData) }
                     Label {
                         objectName: "word"
                         text: row.modelData
                         fontSize: 18
-                        x: 10
-                        width: parent.width - 100
-                        height: parent.height
+                        leftPadding: 10
+                        width: parent.width - 78
+                        height: 43
+
+                        TapHandler { onTapped: view.panel.choose(row.modelData) }
+                        HoverHandler { cursorShape: Qt.PointingHandCursor }
                     }
                     TileButton {
                         objectName: "delete"
                         icon: "bin"
+                        iconSize: 22
+                        radius: Look.tileRadius - 2
                         width: 53
-                        height: 38
+                        height: 36
                         x: parent.width - 78
-                        y: 3
+                        y: 4
                         onClicked: view.panel.remove(row.modelData)
                     }
                     Rectangle {
                         width: parent.width
                         height: 1
-                        color: Look.line
-                        anchors.bottom: parent.bottom
+                        color: "#D4D3C3"
+                        y: 43
                     }
                 }
             }

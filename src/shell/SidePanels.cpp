@@ -1,5 +1,6 @@
 #include "shell/SidePanels.h"
 
+#include "controls/Look.h"
 #include "foundation/Const.h"
 #include "shell/BoardTools.h"
 
@@ -24,12 +25,14 @@ SidePanels::SidePanels(PageLife &pages, TopMainMenu &topMenu)
 {
     m_lwOperate.verticalPosition = LayerWindowPosition::BOTTOM;
     m_lwOperate.verticalGap = PanelGap;
+    m_lwOperate.keepsKeys = true;
     connect(&m_lwOperate, &Popup::pressedOutside, this, &SidePanels::layerWindowClose);
     connect(&m_lwOperate, &Popup::closed, this, [this] {
         if (auto *panel = qobject_cast<SidePanel *>(m_lwOperate.panel()))
             panel->onRemove();
     });
     connect(&m_dictionary, &DictionaryMobile::notesWanted, this, [this] { TopMenuShower(TopMainMenu::MENU_WORDLIST); });
+    connect(&m_dictionary, &DictionaryMobile::WindowsPositionXChange, &m_lwOperate, &LayerWindow::shift);
     connect(&m_wordlist, &WordList::wordWanted, this,
         [this](const QString &word) { TopMenuShower(TopMainMenu::MENU_DICTIONARY, word); });
     connect(&m_fontsize, &FontSize::chosen, this,
@@ -77,6 +80,7 @@ void SidePanels::TopMenuShower(const QString &key, const QString &word)
     m_lwOperate.setPanel(panel, panel->view());
     if (!word.isEmpty())
         m_dictionary.lookUp(word);
+    m_lwOperate.radius = Look::tileRadius() + 4;
     m_lwOperate.openBeside({StageWidth - button->fromRight, 0, 0, ButtonBottom});
 }
 

@@ -120,6 +120,14 @@ bool Screen::pressFirst(const std::function<bool(const QQuickItem *)> &isWanted)
     return true;
 }
 
+void Screen::type(const QString &text)
+{
+    QInputMethodEvent event;
+    event.setCommitString(text);
+    QCoreApplication::sendEvent(window().focusObject(), &event);
+    QCoreApplication::processEvents();
+}
+
 void Screen::pressAt(QPointF place)
 {
     static QPointingDevice *touchScreen = QTest::createTouchDevice();

@@ -41,6 +41,8 @@ public:
     bool press(const QString &name);
     /// Presses a step or group of the study menu by its name, opening the menu first.
     bool choose(const QString &step);
+    /// Types into whatever has the keys, as one who uses an input method.
+    void type(const QString &text);
     /// Wherever it is, and whatever lies over it.
     void pressAt(QPointF place);
     /// For whoever wants to look.

@@ -1,5 +1,7 @@
+#include "panels/BugReport.h"
 #include "panels/DictionaryMobile.h"
 #include "panels/FontSize.h"
+#include "panels/KXPoint.h"
 #include "panels/Question.h"
 #include "panels/SettingPanel.h"
 #include "panels/WordList.h"
@@ -42,6 +44,8 @@ TEST(Setting, AMuteKeepsTheVolumeFromBefore)
     panel.toggleSound();
     panel.setSpeakerVolume(60);
     EXPECT_FALSE(panel.property("isSoundMute").toBool());
+    panel.setSpeakerVolume(0);
+    EXPECT_TRUE(panel.property("isSoundMute").toBool());
 
     panel.setEffectVolume(0);
     EXPECT_TRUE(SettingPanel::isEffectMute());
@@ -66,6 +70,10 @@ TEST(Dictionary, FindsAWordAndPutsItIntoTheNotesOnce)
     EXPECT_EQ(lookUp(" Climb "), " Climb ");
     EXPECT_FALSE(panel.property("parts").toList().isEmpty());
     EXPECT_EQ(lookUp("100%"), "사전에 없는 단어입니다.");
+    panel.lookUp("light");
+    panel.text = "lightly"; // typed on before the answer
+    waitUntil([&panel] { return !panel.property("heading").toString().isEmpty(); });
+    EXPECT_EQ(panel.property("heading"), "light");
 
     const auto notice = [] {
         const QString text = PopupLayer::instance().popups().last()->property("bottomText").toString();
@@ -78,6 +86,24 @@ TEST(Dictionary, FindsAWordAndPutsItIntoTheNotesOnce)
     panel.addWord();
     EXPECT_EQ(notice(), "이미 추가한 단어입니다.");
     EXPECT_EQ(WordList::words(), QStringList("climb"));
+}
+
+TEST(SidePanels, AreEmptyBeforeThereIsAStudy)
+{
+    AppGlobalInfos::getInstance().setCurrentUser(nullptr);
+    AppGlobalInfos::getInstance().setLearningManager(nullptr);
+    KXPoint points;
+    Question question;
+    BugReport fault;
+    points.initData();
+    question.initData();
+    fault.initData();
+    EXPECT_EQ(points.property("total"), 0);
+    EXPECT_EQ(question.property("unitName"), "");
+    fault.text = "?";
+    fault.send();
+    ASSERT_EQ(PopupLayer::instance().popups().size(), 1);
+    EXPECT_EQ(PopupLayer::instance().popups().first()->property("bottomText"), "필수 입력입니다.");
 }
 
 TEST(Question, GoesToTheChosenTutorAndStaysWhenItWasNotTaken)
@@ -108,9 +134,18 @@ TEST(Question, GoesToTheChosenTutorAndStaysWhenItWasNotTaken)
     EXPECT_EQ(academy.value("select count(*) || TITLE || NOTE from MAIL_BOX_TRX where SENDER_RAWID = 101"),
         "1 left의 뜻도서명 : \n회차명 : A Day\n\n100% '왼쪽'인가요?\n?");
 
-    panel.initData();
-    ASSERT_TRUE(waitUntil([&] { return !panel.property("choices").toStringList().isEmpty(); }));
-    panel.title = panel.text = "?";
+    const auto writeAnew = [&] {
+        panel.initData();
+        waitUntil([&] { return !panel.property("choices").toStringList().isEmpty(); });
+        panel.title = panel.text = "?";
+    };
+    writeAnew();
+    panel.send();
+    panel.onRemove(); // before the answer, which is not for the next opening
+    writeAnew();
+    EXPECT_FALSE(panel.isSending());
+    EXPECT_TRUE(PopupLayer::instance().popups().isEmpty());
+
     academy.fall();
     panel.send();
     EXPECT_EQ(notice(), "보내지 못했습니다.");
