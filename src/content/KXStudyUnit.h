@@ -52,9 +52,6 @@ public:
     bool isClear() const;
     QStringList arrGrammarQuizResult;
     QStringList arrGrammarFinalResult; ///< after solving again
-    QList<int> arrGrammarWrongIndex;
-    bool isReferState = false; ///< the explanation is being read
-    bool isRestudy = false;
     int wrongStudyCount = 0; ///< how often wrong answers were solved again
 
 private:

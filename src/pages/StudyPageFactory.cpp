@@ -2,6 +2,7 @@
 
 #include "pages/devtest/XTestStudyPageGroup.h"
 #include "pages/fallback/MobileUnsupportedPage.h"
+#include "pages/grammarquiz/GrammarQuizPage.h"
 #include "pages/report/ReportPage.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
@@ -30,6 +31,9 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
         return std::make_unique<wordcards::VocaView2>(wordcards::VocaView2Settings::of(*option));
     case StudyStepCodeEnum::VocaMeanNSpelling:
         return std::make_unique<wordstudy::WordStudyPage>(wordstudy::WordStudySettings::of(*option));
+    case StudyStepCodeEnum::GrammarQuiz:
+    case StudyStepCodeEnum::GrammarQuestionSolve:
+        return std::make_unique<grammarquiz::GrammarQuizPage>(grammarquiz::GrammarQuizSettings::of(*option, stepCode));
     case StudyStepCodeEnum::DevTest:
         return std::make_unique<devtest::XTestStudyPageGroup>([] { return std::make_unique<report::ReportPage>(); });
     default:

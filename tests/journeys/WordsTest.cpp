@@ -13,16 +13,6 @@ using wordstudy::WordStudyPage;
 namespace
 {
 
-/// The page on the screen, once it is of this kind.
-template <class Page> Page &pageOf(Screen &screen)
-{
-    Page *page = nullptr;
-    const auto isThere = [&] { return page = dynamic_cast<Page *>(screen.shell().pages()->page()); };
-    if (!screen.waitFor(isThere))
-        qFatal("the page does not come");
-    return *page;
-}
-
 void spell(SpellingQuestion &question, const QString &word)
 {
     while (!question.isComplete())

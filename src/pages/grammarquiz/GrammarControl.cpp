@@ -32,9 +32,10 @@ GrammarControl::GrammarControl(std::shared_ptr<KXQuiz> quizData, QString display
     , m_isRevealed(seesAnswers())
 {
     const QString numbering = QString::number(number()) + ". ";
+    const QString question = quiz().question.trimmed();
     if (!displayScript.isEmpty())
-        m_scriptLine = numbering + displayScript;
-    setTitle(displayScript.isEmpty() ? numbering + quiz().question : quiz().question);
+        m_scriptLine = numbering + displayScript.trimmed();
+    setTitle(displayScript.isEmpty() ? numbering + question : question);
 }
 
 void GrammarControl::choose(int position)

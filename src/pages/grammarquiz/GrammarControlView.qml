@@ -41,7 +41,7 @@ FocusScope {
         }
         Item {
             width: view.width
-            height: title.height
+            height: title.height + 16
 
             QuizMark {
                 mark: view.question.mark

@@ -1,0 +1,117 @@
+#include "pages/grammarquiz/GrammarAnswers.h"
+
+#include "globals/AppGlobalInfos.h"
+#include "records/LearningManager.h"
+#include "records/StepAnswers.h"
+
+namespace grammarquiz
+{
+
+namespace
+{
+
+QString userId()
+{
+    return AppGlobalInfos::getInstance().currentUser()->userId;
+}
+
+/// Empty without an answer.
+QString markIn(const std::shared_ptr<LearningStepHistory> &history, int question)
+{
+    const auto record = history ? history->getStepQuestion(QString::number(question)) : nullptr;
+    const auto answer = record ? record->getUserAnswer(userId()) : nullptr;
+    return answer ? answer->correct : QString();
+}
+
+} // namespace
+
+void GrammarAnswers::open(std::shared_ptr<LearningStepHistory> history)
+{
+    m_history = std::move(history);
+    LearningManager &study = *LearningManager::current();
+    m_unit = &study.currentContents()->studyUnit();
+    for (const auto &script : m_unit->scriptList()) {
+        for (const auto &quiz : script->quizList) {
+            if (quiz->quizType == QuizTypeEnum::S || quiz->choiceCount() > 0)
+                m_questions.append({quiz, script->displayScript});
+        }
+    }
+
+    const auto quiz =
+        m_settings.isResolve ? study.getCurrentLearningHistory(StudyStepCodeEnum::GrammarQuiz) : m_history;
+    QStringList &first = m_unit->arrGrammarQuizResult;
+    QStringList &last = m_unit->arrGrammarFinalResult;
+    first = QStringList(m_questions.size());
+    last = first;
+    for (int i = 0; m_settings.isHomework && i < m_questions.size(); ++i) {
+        first[i] = markIn(quiz, i);
+        last[i] = m_settings.isResolve && markIn(m_history, i) == "O" ? "O" : first.at(i);
+    }
+
+    const int count = int(m_settings.isResolve ? first.count("X") : m_questions.size());
+    m_history->selectedQuestCount = count;
+    m_history->totalQuestCount = count;
+    m_history->maxKXPoint = count * (m_settings.isResolve ? 5 : 10);
+}
+
+QList<int> GrammarAnswers::toAsk() const
+{
+    const QString mark = m_settings.isResolve ? QStringLiteral("X") : QString();
+    QList<int> questions;
+    for (int i = 0; i < m_questions.size(); ++i) {
+        if (m_unit->arrGrammarFinalResult.at(i) == mark)
+            questions.append(i);
+    }
+    return questions;
+}
+
+int GrammarAnswers::add(int question, bool isRight, const QString &userCorrect)
+{
+    const QString mark = isRight ? "O" : "X";
+    m_unit->arrGrammarFinalResult[question] = mark;
+    if (!m_settings.isResolve)
+        m_unit->arrGrammarQuizResult[question] = mark;
+    const int points = isRight && m_unit->wrongStudyCount == 0 ? m_settings.correctPoint : 0;
+    if (isRecorded(isRight))
+        record(question, isRight, userCorrect, points);
+    const KXQuiz &quiz = *m_questions.at(question).quiz;
+    m_detailQuizResultForReport +=
+        "문제 : " + quiz.question.trimmed() + "\r\n정답 : " + quiz.answerText + "\n학생 : " + mark + "\n\n";
+    return points;
+}
+
+void GrammarAnswers::record(int question, bool isRight, const QString &userCorrect, int points)
+{
+    const Question &asked = m_questions.at(question);
+    const auto answer = m_history->createUserAnswer<GrammarUserAnswer>(
+        true, points, 0, QString(), userId(), QString(isRight ? "O" : "X"));
+    answer->answerText = asked.quiz->answerText;
+    answer->userCorrect = userCorrect;
+    answer->tryCount = m_settings.isResolve ? "2" : "1";
+    const auto record = m_history->createStepQuestion<GrammarStepQuestion>(QString::number(question));
+    record->qText = asked.quiz->quizType == QuizTypeEnum::S ? asked.quiz->question : asked.displayScript;
+    record->addUserAnswer(answer);
+    m_history->addStepQuestion(record);
+}
+
+void GrammarAnswers::close()
+{
+    for (QString &mark : m_unit->arrGrammarFinalResult) {
+        if (mark.isEmpty())
+            mark = "O";
+    }
+}
+
+std::shared_ptr<QuizReportEntity> GrammarAnswers::report(qint64 milliseconds) const
+{
+    auto report = std::make_shared<QuizReportEntity>();
+    report->userRawid = AppGlobalInfos::getInstance().currentUser()->userRawid;
+    report->userStudyRawid = LearningManager::current()->currentUserStudyInfo()->userStudyRawid;
+    report->grammaItemCnt = double(m_questions.size());
+    report->grammaStudyTime = double((milliseconds + 500) / 1000);
+    report->grammaAnswerCnt = double(m_unit->arrGrammarQuizResult.count("O"));
+    report->quizBody = m_detailQuizResultForReport;
+    return report;
+}
+
+} // namespace grammarquiz

@@ -1,0 +1,229 @@
+#include "pages/grammarquiz/GrammarQuizPage.h"
+
+#include "downloads/ControlUtilApi.h"
+#include "downloads/downloadMainResourceList.h"
+#include "globals/AppGlobalInfos.h"
+#include "globals/MessageManager.h"
+#include "media/EffectPlayer.h"
+#include "panels/LeftMainMenu.h"
+#include "panels/TopMainMenu.h"
+#include "records/LearningManager.h"
+
+namespace grammarquiz
+{
+
+namespace
+{
+
+constexpr int NextStepMs = 1000;
+constexpr int BoardButtonMs = 500;
+
+void play(DefaultEffectEnum effect)
+{
+    EffectPlayer::instance().play(effect);
+}
+
+void showBoardButton(bool show)
+{
+    if (TopMainMenu::topMenu)
+        TopMainMenu::topMenu->visibleBoardMenu(show);
+}
+
+} // namespace
+
+GrammarQuizPage::GrammarQuizPage(const GrammarQuizSettings &settings)
+    : m_settings(settings)
+    , m_answers(settings)
+{
+}
+
+void GrammarQuizPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
+{
+    StudyPageGroup::setLearningStepHistory(history);
+    m_answers.open(std::move(history));
+}
+
+std::optional<SPGInformation> GrammarQuizPage::information() const
+{
+    const auto message = [this](const QString &code) {
+        return MessageManager::instance().getMessage(stepCode(), code, Const::levelCode());
+    };
+    return SPGInformation{.mainText = message("Main"),
+        .subText = message("Sub"),
+        .soundUrl = AppDirInfoExtend::instance().dataSoundsDirection() + u'/' + message("QuizSound")};
+}
+
+StudyPageGroup::DownloadJobs GrammarQuizPage::downloadImagesInfo() const
+{
+    const QString level = Const::levelCodeEnum == LevelCodeEnums::Elementary ? "ele.mp3" : "mid.mp3";
+    DownloadJobs jobs;
+    jobs.put("direction_sound",
+        {ControlUtilApi::makeDownloadDataForDirectionSound("grammar_quiz_" + level),
+            ControlUtilApi::makeDownloadDataForDirectionSound("grammar_quiz_resolve_" + level)});
+    jobs.put("downloadImgKey", downloadMainResourceList::picturesOfPage("grammarquiz"));
+    return jobs;
+}
+
+void GrammarQuizPage::startStudy(int)
+{
+    if (m_settings.isResolve && !m_answers.isAnyAnswered()) {
+        invokeEndStudy(); // the quiz comes first
+        return;
+    }
+    m_quizStart = Clock::instance().milliseconds();
+    m_asked = m_answers.toAsk();
+    const int answered = m_asked.value(0, quizCount());
+    m_building.initAnimation(quizCount());
+    if (m_settings.isResolve)
+        m_building.rebuild(m_answers.marks(), std::min(answered, quizCount() - 1));
+    else if (answered > 0)
+        m_building.continueAnimation(m_answers.marks().first(answered));
+    else
+        m_building.animationNext();
+    if (m_asked.isEmpty()) {
+        showResult();
+        return;
+    }
+    if (!m_settings.isResolve)
+        grammarRefer();
+    showQuestion();
+}
+
+void GrammarQuizPage::endStudy(EndStudyEvent &)
+{
+    m_turn.next();
+    Clock::instance().cancel(m_boardButton);
+    m_explanation.close();
+    m_building.stop();
+    EffectPlayer::instance().stop(DefaultEffectEnum::GRAMMAR_RESUlT_ALL_CORRECT);
+    EffectPlayer::instance().stop(DefaultEffectEnum::GRAMMAR_RESULT_WRONG);
+}
+
+void GrammarQuizPage::runCommand(SPGCommand &command)
+{
+    StudyPageGroup::runCommand(command);
+    m_board.runCommand(command);
+}
+
+void GrammarQuizPage::showQuestion()
+{
+    setWay(Way::None);
+    const GrammarAnswers::Question &asked = m_answers.questions().at(m_asked.first());
+    auto former = std::move(m_question);
+    m_question =
+        std::make_unique<GrammarControl>(asked.quiz, asked.displayScript, m_settings.isHomework, m_settings.isResolve);
+    connect(m_question.get(), &GrammarControl::examClickEvent, this, &GrammarQuizPage::answered);
+    connect(m_question.get(), &GrammarControl::grammarQuestionCorrect, this, &GrammarQuizPage::answered);
+    Q_EMIT questionChanged();
+    if (former)
+        former.release()->deleteLater(); // after its view
+}
+
+void GrammarQuizPage::answered(bool isRight, const QString &userCorrect)
+{
+    const int question = m_asked.takeFirst();
+    play(isRight ? DefaultEffectEnum::GRAMMAR_ANSWER : DefaultEffectEnum::GRAMMAR_WRONG);
+    if (isRight)
+        m_building.correctAnimation(question);
+    else
+        m_building.wrongAnimation(question);
+    const int points = m_answers.add(question, isRight, userCorrect);
+    // the step for wrong answers is there before anything is saved: without it the homework would be complete
+    if (m_asked.isEmpty() && !m_settings.isResolve && m_answers.isAnyWrong())
+        invokeGrammarQuizEndStudy();
+    if (m_answers.isRecorded(isRight))
+        invokeProcess();
+    if (points > 0)
+        Q_EMIT scored(points);
+    m_turn.later(NextStepMs, [this] { offerNextStep(); });
+}
+
+void GrammarQuizPage::offerNextStep()
+{
+    if (!m_asked.isEmpty())
+        setWay(Way::NextQuestion);
+    else if (m_settings.isResolve && m_answers.isAnyWrong())
+        setWay(Way::Retry);
+    else
+        setWay(Way::Result);
+}
+
+void GrammarQuizPage::goOn()
+{
+    switch (m_way) {
+    case Way::None:
+        break;
+    case Way::NextQuestion:
+        if (m_settings.isResolve)
+            m_building.moveWorker(m_asked.first());
+        else
+            m_building.animationNext();
+        showQuestion();
+        break;
+    case Way::Result:
+        showResult();
+        break;
+    case Way::Retry:
+        retry();
+        break;
+    case Way::End:
+        invokeEndStudy();
+        break;
+    }
+}
+
+void GrammarQuizPage::showResult()
+{
+    LearningManager &study = *LearningManager::current();
+    m_answers.close();
+    if (!m_settings.isResolve && study.isOfStudent())
+        study.addCurrentQuizResultDataInfo(m_answers.report(Clock::instance().milliseconds() - m_quizStart));
+    m_result = std::make_unique<GrammarQuizResultPage>(study.currentContents()->studyUnit(), m_settings);
+    study.currentUserStudyInfo()->quizMark = m_result->firstRate();
+    play(m_result->sound());
+    m_building.initAnimation(quizCount());
+    setWay(m_settings.isHomework && m_answers.isAnyWrong() ? Way::Retry : Way::End);
+    Q_EMIT resultChanged();
+}
+
+/// The step for wrong answers follows the quiz by itself, and then itself until nothing is wrong.
+void GrammarQuizPage::retry()
+{
+    if (!m_settings.isResolve) {
+        invokeGrammarQuizMenuAdd();
+        invokeEndStudy();
+        return;
+    }
+    ++LearningManager::current()->currentContents()->studyUnit().wrongStudyCount;
+    const auto menu = StudyMenuCodeEnum::MGRQT;
+    MenuClickEvent again(value(menu), menu, StudyStepCodeEnum::GrammarQuestionSolve);
+    if (LeftMainMenu::LEFT_MENU)
+        LeftMainMenu::LEFT_MENU->dispatchEvent(again);
+}
+
+void GrammarQuizPage::grammarRefer()
+{
+    m_explanation.open();
+    if (!m_settings.isResolve)
+        m_boardButton = Clock::instance().later(BoardButtonMs, this, [] { showBoardButton(true); });
+}
+
+/// Tutors write on the explanation only.
+void GrammarQuizPage::grammarQuestion()
+{
+    m_explanation.close();
+    if (m_settings.isResolve)
+        return;
+    Clock::instance().cancel(m_boardButton);
+    SPGCommand exit(SPGCommandEnums::Exit);
+    invokeCommand(exit);
+    showBoardButton(false);
+}
+
+void GrammarQuizPage::setWay(Way way)
+{
+    m_way = way;
+    Q_EMIT wayChanged();
+}
+
+} // namespace grammarquiz
