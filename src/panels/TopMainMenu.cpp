@@ -108,6 +108,14 @@ void TopMainMenu::clearSelected()
         button->set(&TopMenuButton::selected, false);
 }
 
+void TopMainMenu::select(const QString &key)
+{
+    clearSelected();
+    if (TopMenuButton *button = getMenuControl(key))
+        button->set(&TopMenuButton::selected, true);
+    m_lastKey = key;
+}
+
 void TopMainMenu::setEnableMenu(const QString &key, bool enabled)
 {
     if (TopMenuButton *button = getMenuControl(key))

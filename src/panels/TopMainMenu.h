@@ -41,6 +41,8 @@ public:
     void visibleTopMenu(bool show, bool hideDictionaryLater = false);
     void visibleBoardMenu(bool show);
     void clearSelected();
+    /// The tool was opened without its button, whose next click closes it.
+    void select(const QString &key);
     void clearPreMenu() { m_lastKey.clear(); }
     void setEnableMenu(const QString &key, bool enabled);
     void setToggleMenu(const QString &key);

@@ -52,6 +52,9 @@ void SidePanels::pageLoaded(const QString &stepCode)
     m_topMenu.setStepCode(stepCode);
     m_topMenu.visibleTopMenu(stepCode != value(StudyStepCodeEnum::MFListening), hidesDictionary(stepCode));
     m_topMenu.visibleBoardMenu(BoardTools::hasBoard(stepCode));
+    const bool isDictionary = m_lwOperate.panel() == &m_dictionary || m_lwOperate.panel() == &m_wordlist;
+    if (isDictionary && hidesDictionary(stepCode))
+        layerWindowClose();
 }
 
 void SidePanels::TopMainMenuClickHandler(const MenuClickEvent &event)
@@ -112,10 +115,12 @@ void SidePanels::layerWindowClose()
 
 void SidePanels::spgCommandListener(const SPGCommand &command)
 {
-    if (command.commandEnums == SPGCommandEnums::SearchWord)
+    if (command.commandEnums == SPGCommandEnums::SearchWord) {
         TopMenuShower(TopMainMenu::MENU_DICTIONARY, command.data.toString());
-    else if (command.commandEnums == SPGCommandEnums::CloseApp)
+        m_topMenu.select(TopMainMenu::MENU_DICTIONARY);
+    } else if (command.commandEnums == SPGCommandEnums::CloseApp) {
         Q_EMIT closeWanted();
+    }
 }
 
 void SidePanels::toggleStudyMenu()

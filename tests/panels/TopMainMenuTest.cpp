@@ -89,8 +89,10 @@ TEST(TopMainMenu, EverySecondClickOnAToolClosesIt)
     window.press(544 - int(menu.getMenuControl("KXPOINT")->fromRight), 30);
     window.release(10, 30); // beside the button
     click("KXPOINT");
+    menu.select("SETTING"); // the shell has opened its panel
+    click("SETTING");
     click("CLOSE");
-    EXPECT_EQ(clicks.join(' '), "SETTING+ SETTING- SETTING+ KXPOINT+ KXPOINT+ KXPOINT+ CLOSE+");
+    EXPECT_EQ(clicks.join(' '), "SETTING+ SETTING- SETTING+ KXPOINT+ KXPOINT+ KXPOINT+ SETTING- CLOSE+");
 }
 
 TEST(TopMainMenu, HearsOfAPressBeforeThePanelThatItCloses)
