@@ -1,5 +1,8 @@
+#include "foundation/AppDirInfoExtend.h"
 #include "journeys/Screen.h"
 #include "pages/grammarquiz/GrammarQuizPage.h"
+
+#include <QFile>
 
 #include <gtest/gtest.h>
 
@@ -63,6 +66,8 @@ TEST(Grammar, AHomeworkIsHandedInWhenEveryAnswerIsRight)
     ASSERT_TRUE(screen.press("btnResult"));
     ASSERT_TRUE(screen.press("btnResolove"));
     ASSERT_TRUE(screen.press("btnConfirm"));
+    const QString background = QString(screen.shell().pages()->background()).replace("{level}", "ELE");
+    EXPECT_TRUE(QFile::exists(AppDirInfoExtend::instance().clientData() + '/' + background)) << qPrintable(background);
     answer(screen, "XO");
     ASSERT_TRUE(screen.press("btnResolove"));
     answer(screen, "O");
