@@ -7,6 +7,8 @@ FocusScope {
 
     property alias text: input.text
     property alias fontSize: input.font.pixelSize
+    /* whether keys with Ctrl copy and paste */
+    property bool hasShortcuts: true
 
     signal textEdited(text: string)
     signal accepted()
@@ -28,6 +30,7 @@ FocusScope {
             font { family: Look.fontFamily; pixelSize: 18 }
             verticalAlignment: TextInput.AlignVCenter
             anchors { fill: parent; leftMargin: 12; rightMargin: 12 }
+            Keys.onPressed: event => event.accepted = !field.hasShortcuts && (event.modifiers & Qt.ControlModifier) !== 0
             onTextEdited: field.textEdited(text)
             onAccepted: field.accepted()
         }

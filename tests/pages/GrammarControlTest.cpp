@@ -3,6 +3,9 @@
 #include "popups/Shown.h"
 #include "support/MovedClock.h"
 
+#include <QClipboard>
+#include <QGuiApplication>
+
 #include <gtest/gtest.h>
 
 using grammarquiz::GrammarControl;
@@ -71,6 +74,7 @@ TEST(GrammarControl, TakesOneAnswerAndTellsTheRightOneWhenTheLearnerMayKnowIt)
 
 TEST(GrammarControl, JudgesWhatWasTyped)
 {
+    QGuiApplication::clipboard()->setText("is");
     struct Case {
         QString accepted, typed;
         bool isResolve;
@@ -84,6 +88,7 @@ TEST(GrammarControl, JudgesWhatWasTyped)
             "id: stage; property QtObject question; GrammarControlView { question: stage.question; width: 754 }",
             {{"question", QVariant::fromValue(&question)}}, "pages.grammarquiz");
         shown.item("gc")->forceActiveFocus();
+        shown.key(Qt::Key_V, {}, Qt::ControlModifier); // nothing is pasted into an answer
         shown.type(it.typed);
         shown.key(Qt::Key_Return);
         EXPECT_EQ(question.mark(), it.mark) << qPrintable(it.accepted + " / " + it.typed);
