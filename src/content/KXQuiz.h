@@ -45,7 +45,12 @@ public:
     bool acceptsNothing() const { return m_acceptedAnswers.isEmpty(); }
     void userAnswerClear();
     /// How many examples there are to choose from: a picture each, or a text. Without any, only typing can answer it.
-    int choiceCount() const { return int(picList.size() > 1 ? picList.size() : exampleList.size()); }
+    int choiceCount() const
+    {
+        return quizType == QuizTypeEnum::S ? 0 : int(picList.size() > 1 ? picList.size() : exampleList.size());
+    }
+    /// The first choice was not right, or there is none yet. A question without choices has nothing to solve.
+    bool isUnsolved() const { return choiceCount() > 0 && correct != "T"; }
 
     QString quizRawid;
     QString version;

@@ -95,7 +95,7 @@ void KXScript::setQuiz(const LinkedHashMap<> &row, int index)
 
 bool KXScript::hasWrongQuiz() const
 {
-    return std::any_of(quizList.begin(), quizList.end(), [](const auto &quiz) { return quiz->correct != "T"; });
+    return std::any_of(quizList.begin(), quizList.end(), [](const auto &quiz) { return quiz->isUnsolved(); });
 }
 
 bool KXScript::getScript()

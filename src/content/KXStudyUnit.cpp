@@ -106,8 +106,8 @@ int KXStudyUnit::getWrongQuizCount() const
 {
     int count = 0;
     for (const auto &script : m_scripts) {
-        count += int(std::count_if(script->quizList.begin(), script->quizList.end(),
-            [](const auto &quiz) { return quiz->correct == "F" || quiz->correct.isEmpty(); }));
+        count += int(std::count_if(
+            script->quizList.begin(), script->quizList.end(), [](const auto &quiz) { return quiz->isUnsolved(); }));
     }
     return count;
 }

@@ -3,6 +3,7 @@
 #include "pages/devtest/XTestStudyPageGroup.h"
 #include "pages/fallback/MobileUnsupportedPage.h"
 #include "pages/grammarquiz/GrammarQuizPage.h"
+#include "pages/listeningquiz/QuizContainerPage.h"
 #include "pages/report/ReportPage.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
@@ -34,6 +35,10 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::GrammarQuiz:
     case StudyStepCodeEnum::GrammarQuestionSolve:
         return std::make_unique<grammarquiz::GrammarQuizPage>(grammarquiz::GrammarQuizSettings::of(*option, stepCode));
+    case StudyStepCodeEnum::ListeningQuiz:
+    case StudyStepCodeEnum::QuestionSolve:
+        return std::make_unique<listeningquiz::QuizContainerPage>(
+            listeningquiz::QuizSettings::of(*option, stepCode == StudyStepCodeEnum::QuestionSolve));
     case StudyStepCodeEnum::DevTest:
         return std::make_unique<devtest::XTestStudyPageGroup>([] { return std::make_unique<report::ReportPage>(); });
     default:

@@ -5,17 +5,16 @@
 namespace
 {
 
-/// The quizzes of all scripts with their answers, in the order in which they were asked; an answer may be missing.
-QList<std::pair<std::shared_ptr<KXQuiz>, std::shared_ptr<UserAnswer>>> answeredQuizzes(
+/// All quizzes with their answers, which are recorded by the quiz's number; none where that is missing.
+QList<std::pair<std::shared_ptr<KXQuiz>, const UserAnswer *>> answeredQuizzes(
     const LearningManager &study, const LearningStepHistory &history)
 {
-    QList<std::shared_ptr<UserAnswer>> answers;
-    for (const auto &question : history.stepQuestions().values())
-        answers += question->userAnswers().values();
-    QList<std::pair<std::shared_ptr<KXQuiz>, std::shared_ptr<UserAnswer>>> quizzes;
+    QList<std::pair<std::shared_ptr<KXQuiz>, const UserAnswer *>> quizzes;
     for (const auto &script : study.currentContents()->studyUnit().scriptList()) {
-        for (const auto &quiz : script->quizList)
-            quizzes.append({quiz, answers.value(quizzes.size())});
+        for (const auto &quiz : script->quizList) {
+            const auto question = history.getStepQuestion(QString::number(quiz->quizIndex));
+            quizzes.append({quiz, question ? question->firstAnswer() : nullptr});
+        }
     }
     return quizzes;
 }
@@ -44,7 +43,7 @@ QuizReportEntity QuizReport::ofHistory(LearningManager &study)
     if (const auto history = study.getCurrentLearningHistory(StudyStepCodeEnum::ListeningQuiz)) {
         report.listeningStudyTime = history->learningTime();
         for (const auto &[quiz, answer] : answeredQuizzes(study, *history)) {
-            ++report.listeningItemCnt;
+            report.listeningItemCnt += quiz->choiceCount() > 0;
             report.listeningAnswerCnt += answer && answer->correct == "T";
             if (answer && !quiz->question.isEmpty() && !answer->correct.isEmpty() && !answer->answer.isEmpty())
                 report.quizBody += paragraph(quiz->question, answer->correct, answer->answer);
@@ -52,7 +51,7 @@ QuizReportEntity QuizReport::ofHistory(LearningManager &study)
     } else if (const auto history = study.getCurrentLearningHistory(StudyStepCodeEnum::GrammarQuiz)) {
         report.grammaStudyTime = history->learningTime();
         for (const auto &[quiz, answer] : answeredQuizzes(study, *history)) {
-            const auto *grammarAnswer = dynamic_cast<const GrammarUserAnswer *>(answer.get());
+            const auto *grammarAnswer = dynamic_cast<const GrammarUserAnswer *>(answer);
             ++report.grammaItemCnt;
             report.grammaAnswerCnt += answer && answer->correct == "O";
             report.quizBody +=

@@ -8,6 +8,6 @@ class QuizReport
 public:
     /// As the quiz's history tells it, also when the page that asked it is long gone. Empty without such a quiz.
     static QuizReportEntity ofHistory(LearningManager &study);
-    /// Gives the quizzes of a listening contents the marks that they got in an earlier run.
+    /// Gives the questions of the listening quiz the marks that they got in an earlier run.
     static void restoreMarks(LearningManager &study);
 };

@@ -102,7 +102,7 @@ bool StepChoice::startLearning(bool canTyping)
     m_pages.pageFactory().canTyping = canTyping;
 
     const bool isListeningHomework = study().isListening() && m_arguments.isHomework();
-    if (isListeningHomework)
+    if (m_arguments.isHomework())
         QuizReport::restoreMarks(study());
     m_leftMenu.setContentsMenuEnabled(!isListeningHomework && study().studyType() != StudyTypeEnum::Grammar);
     study().saveUnreportedHomework();

@@ -27,14 +27,15 @@ InitialFadeScrollerSkin {
         scrolling.restart()
     }
 
-    contentHeight: column.height
+    contentHeight: Math.max(height, column.height)
     horizontalScrollBar.visible: false
-    onRowChanged: follow()
+    onRowChanged: afterPress.restart()
     onContentHeightChanged: follow()
     onIsHeldChanged: scrolling.stop()
     Component.onCompleted: contentY = placeOf(row)
 
     PointHandler { id: finger }
+    Timer { id: afterPress; interval: 0; onTriggered: list.follow() } // the press that led on is no hold
     NumberAnimation { id: scrolling; target: list; property: "contentY"; duration: 500 }
     Column {
         id: column

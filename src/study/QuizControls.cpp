@@ -26,7 +26,7 @@ void QuizControls::showExamples(bool show)
     m_isAnswerShown = show;
     for (QuizExample *example : examples())
         example->set(&QuizExample::isTextShown, show || quiz().quizType == QuizTypeEnum::O);
-    setTitle(QString::number(number()) + ". " + (show || quiz().isQuizDisplay ? quiz().question : QString()));
+    setTitle(QString::number(number()) + ". " + (show || quiz().isQuizDisplay ? quiz().question.trimmed() : QString()));
 }
 
 void QuizControls::choose(int position)

@@ -31,6 +31,8 @@ public:
     void setSpeakerEnabled(bool isEnabled) { set(m_speakerEnabled, isEnabled); }
     void setQuizSpeakerVisible(bool isVisible) { set(m_isSpeakerVisible, isVisible); }
     void isSoundButtonClicked(bool playing) { set(m_isSounding, playing); }
+    /// Lights what was chosen before the learner went elsewhere.
+    void showChoice() { light(wrongExamlpleSelect ? quiz().userCheckIndex2 : quiz().userCheckIndex); }
     /// The answer view shows the question and all examples, and tells tutors the answer.
     void showExamples(bool show);
     /// Judges the second choice, shows the right example and takes no other choice from then on.

@@ -103,6 +103,8 @@ TEST(KXStudyUnit, FindsTheScriptsThatAreNotAnsweredRight)
     addScripts(academy);
     KXStudyUnit unit;
     load(unit, "5");
+    EXPECT_EQ(unit.getWrongQuizCount(), 2) << "one has no examples, so nobody can answer it";
+    unit.scriptList().at(1)->quizList.last()->exampleList = QStringList{"Tom", "Ann"};
     EXPECT_EQ(unit.getWrongQuizCount(), 3);
     EXPECT_EQ(unit.getNextScriptIndex(true), 1);
     EXPECT_EQ(unit.getPreviousScriptIndex(), 0);

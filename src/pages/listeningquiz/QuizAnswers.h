@@ -1,0 +1,57 @@
+#pragma once
+
+#include "content/KXStudyUnit.h"
+#include "pages/listeningquiz/QuizSettings.h"
+#include "records/LearningStepHistory.h"
+
+namespace listeningquiz
+{
+
+/// What becomes of the learner's choices: which questions are still to be answered, the records with their points, and
+/// the rates. A question without examples can't be answered, so it never counts. First answers are marks of the
+/// quizzes, which outlive the page.
+class QuizAnswers
+{
+public:
+    explicit QuizAnswers(const QuizSettings &settings)
+        : m_settings(settings)
+    {
+    }
+
+    /// Counts the questions. The step for wrong answers begins anew each time.
+    void begin(std::shared_ptr<LearningStepHistory> history);
+
+    /// Where the learner starts or goes on.
+    int firstScript() const;
+    /// The first script that he must go back to from the end; -1 = none. Only first answers are a must.
+    int openScript() const;
+    /// How many scripts there are to walk through.
+    int scriptCount() const;
+
+    /// Whether this step wants an answer at all.
+    bool isAsked(const KXQuiz &quiz) const;
+    bool isOpen(const KXQuiz &quiz) const { return isAsked(quiz) && !isAnswered(quiz); }
+    /// Its place in the script; -1 = none.
+    int openQuiz(const KXScript &script) const;
+
+    /// Records the answer once. False when there is none, or it is recorded already.
+    bool saveHistory(const KXQuiz &quiz);
+    /// Forgets the answers that this step has asked for.
+    void clear(const KXScript &script) const;
+    /// Gives the bonus, and leads the following steps to the script that they begin with.
+    void finish();
+
+    /// How many of the first answers are right, in percent.
+    static int answerPercentage();
+    /// The same with those that were right when solved again.
+    static int reAnswerPercentage();
+
+private:
+    bool isAnswered(const KXQuiz &quiz) const;
+    bool isRecorded(const KXQuiz &quiz) const { return m_history->isDoneQuest(QString::number(quiz.quizIndex)); }
+
+    const QuizSettings m_settings;
+    std::shared_ptr<LearningStepHistory> m_history;
+};
+
+} // namespace listeningquiz

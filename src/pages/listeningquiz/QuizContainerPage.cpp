@@ -1,0 +1,385 @@
+#include "pages/listeningquiz/QuizContainerPage.h"
+
+#include "downloads/ControlUtilApi.h"
+#include "downloads/downloadMainResourceList.h"
+#include "foundation/Const.h"
+#include "globals/AppGlobalInfos.h"
+#include "globals/MessageManager.h"
+#include "media/DefaultEffectEnum.h"
+#include "media/EffectPlayer.h"
+#include "records/LearningManager.h"
+#include "study/ScriptManager.h"
+
+namespace listeningquiz
+{
+
+namespace
+{
+
+constexpr int SETNEXT_DELAY = 300;
+constexpr int SETRESULT_DELAY = 1000;
+
+ScriptManager &map()
+{
+    return ScriptManager::getInstance();
+}
+
+void click()
+{
+    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+}
+
+} // namespace
+
+QuizContainerPage::QuizContainerPage(const QuizSettings &settings)
+    : m_settings(settings)
+    , m_answers(settings)
+    , m_sounds(settings.isQuestionSolve)
+{
+    connect(&m_sounds, &QuizSounds::passageSoundingChanged, this, &QuizContainerPage::passageSoundingChanged);
+    connect(&m_sounds, &QuizSounds::passageEnded, this, &QuizContainerPage::passageEnded);
+    connect(&m_sounds, &QuizSounds::quizEnded, this, [this] {
+        if (m_answers.openQuiz(*script()) < 0)
+            goOn();
+    });
+}
+
+KXStudyUnit &QuizContainerPage::unit()
+{
+    return LearningManager::current()->currentContents()->studyUnit();
+}
+
+std::shared_ptr<KXScript> QuizContainerPage::script() const
+{
+    return unit().scriptList().value(unit().currentScriptIndex);
+}
+
+void QuizContainerPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
+{
+    StudyPageGroup::setLearningStepHistory(history);
+    m_answers.begin(history);
+}
+
+std::optional<SPGInformation> QuizContainerPage::information() const
+{
+    const auto message = [this](const char *key) {
+        return MessageManager::instance().getMessage(stepCode(), key, Const::levelCode());
+    };
+    return SPGInformation{.mainText = message("Main"),
+        .subText = message("Sub"),
+        .soundUrl = ControlUtilApi::makeDownloadDataForDirectionSound(message("QuizSound")).LOCAL_PATH};
+}
+
+StudyPageGroup::DownloadJobs QuizContainerPage::downloadImagesInfo() const
+{
+    const QString ending = Const::levelCodeEnum == LevelCodeEnums::Elementary ? ".mp3" : "_mid.mp3";
+    DownloadJobs jobs;
+    jobs.put("direction_sound",
+        {ControlUtilApi::makeDownloadDataForDirectionSound("listening_quiz" + ending),
+            ControlUtilApi::makeDownloadDataForDirectionSound("quistion_solve" + ending)});
+    jobs.put("downloadImgKey", downloadMainResourceList::picturesOfPage("listeningquiz"));
+    return jobs;
+}
+
+void QuizContainerPage::startStudy(int)
+{
+    map().stopListening(m_mapListener);
+    m_mapListener = map().listen(ScriptManager::CLICK_RETURN, this, [this](Event &) { scriptChosen(); });
+    if (unit().scriptCount() == 0) {
+        finish();
+        return;
+    }
+    unit().currentScriptIndex = m_answers.firstScript();
+    map().visibleInit(true);
+    map().init();
+    start();
+}
+
+void QuizContainerPage::endStudy(EndStudyEvent &)
+{
+    map().stopListening(m_mapListener);
+    map().visibleInit(false);
+    m_turn.next();
+    m_sounds.stopMP3();
+}
+
+void QuizContainerPage::runCommand(SPGCommand &command)
+{
+    m_board.runCommand(command);
+    m_direction.board()->runCommand(command);
+    if (command.commandEnums != SPGCommandEnums::StudyPause || m_phase >= Finished)
+        return;
+    if (command.data.toBool()) {
+        m_turn.next();
+        m_sounds.pause();
+    } else {
+        m_sounds.resume();
+        if (isComplete())
+            complete();
+    }
+}
+
+void QuizContainerPage::start()
+{
+    m_turn.next();
+    map().setWrongIndex();
+    m_direction.setVisible(false);
+    m_board.drawClear();
+    setPhase(Answering);
+    const QList<QuizControls *> former = std::exchange(m_questions, {});
+    makeQuestions();
+    m_sounds.start(script(), m_questions, std::max(0, isQuestionSolve() ? m_answers.openQuiz(*script()) : 0));
+    Q_EMIT scriptChanged();
+    Q_EMIT placeChanged();
+    for (QuizControls *question : former)
+        question->deleteLater(); // after their views
+}
+
+void QuizContainerPage::makeQuestions()
+{
+    for (const auto &quiz : script()->quizList) {
+        auto *question = new QuizControls(quiz);
+        question->setParent(this);
+        question->wrongExamlpleSelect = isQuestionSolve();
+        question->replay = m_settings.replay;
+        question->setEnabled(!isQuestionSolve() || m_answers.isAsked(*quiz));
+        question->showExamples(m_isAnswerShown);
+        question->showChoice();
+        for (const auto signal : {&QuizControls::examClickEvent, &QuizControls::examWrongClickEvent}) {
+            connect(question, signal, this, [this] {
+                click();
+                goOn();
+            });
+        }
+        connect(question, &QuizControls::questionSoundEvent, this, &QuizContainerPage::read);
+        m_questions.append(question);
+    }
+}
+
+/// After an answer, or the passage.
+void QuizContainerPage::goOn()
+{
+    const int open = m_answers.openQuiz(*script());
+    if (open >= 0) {
+        m_sounds.quizMoveControl(open);
+        Q_EMIT placeChanged();
+    } else if (m_sounds.isPassageEnded()) {
+        complete();
+    } else {
+        m_sounds.finishPassage();
+    }
+}
+
+void QuizContainerPage::passageEnded(bool isReplay)
+{
+    if (isComplete()) {
+        m_sounds.stopMP3();
+        complete();
+    } else if (!isReplay && !script()->isQuizFirst) {
+        goOn();
+    }
+}
+
+bool QuizContainerPage::isComplete() const
+{
+    return m_sounds.isPassageEnded() && m_answers.openQuiz(*script()) < 0;
+}
+
+void QuizContainerPage::complete()
+{
+    if (isQuestionSolve()) {
+        if (m_phase == Answering)
+            setPhase(Checkable);
+        return;
+    }
+    m_turn.next();
+    if (!m_board.isShown())
+        m_turn.later(SETNEXT_DELAY, [this] { nextScriptMove(); });
+}
+
+/// From its number on, because the learner wants it.
+void QuizContainerPage::read(int place)
+{
+    m_sounds.quizMove(place);
+    Q_EMIT placeChanged();
+}
+
+void QuizContainerPage::leaveScript()
+{
+    m_turn.next();
+    m_sounds.stopMP3();
+    saveHistory();
+    setAnswerPercentage();
+}
+
+void QuizContainerPage::saveHistory()
+{
+    for (const QuizControls *question : std::as_const(m_questions)) {
+        if (m_answers.saveHistory(question->quiz()))
+            invokeProcess();
+    }
+}
+
+void QuizContainerPage::moveTo(int script)
+{
+    unit().currentScriptIndex = script;
+    start();
+}
+
+void QuizContainerPage::nextScriptMove()
+{
+    leaveScript();
+    const int open = m_answers.openScript();
+    if (scriptNumber() < m_answers.scriptCount())
+        moveTo(unit().getNextScriptIndex(isQuestionSolve()));
+    else if (open >= 0)
+        moveTo(open);
+    else
+        finish();
+}
+
+void QuizContainerPage::previousScript()
+{
+    const int previous = unit().getPreviousScriptIndex(isQuestionSolve());
+    if (!isFree() || previous == unit().currentScriptIndex) {
+        Q_EMIT placeChanged(); // the spin button has moved already
+        return;
+    }
+    leaveScript();
+    moveTo(previous);
+}
+
+void QuizContainerPage::nextScript()
+{
+    if (isFree())
+        nextScriptMove();
+}
+
+void QuizContainerPage::previousQuiz()
+{
+    if (!isFree() || isQuestionSolve())
+        Q_EMIT placeChanged();
+    else if (place() > 0)
+        read(place() - 1);
+    else
+        previousScript();
+}
+
+void QuizContainerPage::nextQuiz()
+{
+    if (place() + 1 < m_questions.size())
+        read(place() + 1);
+    else
+        nextScript();
+}
+
+/// The map has moved to another script. The learner answers that one anew.
+void QuizContainerPage::scriptChosen()
+{
+    leaveScript();
+    m_answers.clear(*script());
+    start();
+}
+
+void QuizContainerPage::replayPassage()
+{
+    if (m_settings.replay || isQuestionSolve())
+        m_sounds.soundPlayDictation();
+}
+
+void QuizContainerPage::toggleDirection()
+{
+    m_direction.getDirection(*script());
+    m_direction.setVisible(!m_direction.isVisible());
+}
+
+void QuizContainerPage::toggleAnswers()
+{
+    m_isAnswerShown = !m_isAnswerShown;
+    for (QuizControls *question : std::as_const(m_questions))
+        question->showExamples(m_isAnswerShown);
+    Q_EMIT answerShownChanged();
+}
+
+void QuizContainerPage::check()
+{
+    click();
+    m_sounds.stopMP3();
+    for (QuizControls *question : std::as_const(m_questions)) {
+        if (m_answers.isAsked(question->quiz()))
+            question->correctOK();
+    }
+    saveHistory();
+    setPhase(Checked);
+}
+
+void QuizContainerPage::goOnAfterCheck()
+{
+    click();
+    nextScriptMove();
+}
+
+void QuizContainerPage::finish()
+{
+    for (QuizControls *question : std::as_const(m_questions))
+        question->isClickExample = false;
+    setPhase(Finished);
+    m_answers.finish();
+    if (!isQuestionSolve())
+        invokeListeningQuizEndStudy();
+    SPGCommand command(SPGCommandEnums::CompleteAnimation);
+    invokeCommand(command);
+    m_turn.later(SETRESULT_DELAY, [this] { showResult(); });
+}
+
+void QuizContainerPage::showResult()
+{
+    if (!m_result) {
+        m_result = std::make_unique<QuizResult>(
+            unit().scriptList(), QuizAnswers::answerPercentage(), QuizAnswers::reAnswerPercentage());
+    }
+    setPhase(Result);
+}
+
+void QuizContainerPage::setAnswerPercentage()
+{
+    const int percentage = QuizAnswers::answerPercentage();
+    if (!isQuestionSolve())
+        LearningManager::current()->currentUserStudyInfo()->quizMark = percentage;
+    traceLog(QStringLiteral("퀴즈점수 :: %1::%2").arg(percentage).arg(QuizAnswers::reAnswerPercentage()));
+}
+
+void QuizContainerPage::nextStudy()
+{
+    click();
+    invokeEndStudy();
+}
+
+QString QuizContainerPage::displayScript() const
+{
+    const QString text = script() ? script()->displayScript : QString();
+    return text.isEmpty() ? "Listen carefully and answer the following questions." : text;
+}
+
+bool QuizContainerPage::hasPassage() const
+{
+    return script() && script()->isCanPlay;
+}
+
+int QuizContainerPage::quizNumber() const
+{
+    return m_questions.isEmpty() ? 1 : m_questions.at(place())->number();
+}
+
+bool QuizContainerPage::isTutor()
+{
+    return AppGlobalInfos::getInstance().currentUser()->userType != UserTypeEnum::Student;
+}
+
+void QuizContainerPage::setPhase(Phase phase)
+{
+    m_phase = phase;
+    Q_EMIT phaseChanged();
+}
+
+} // namespace listeningquiz

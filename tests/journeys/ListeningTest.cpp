@@ -1,0 +1,86 @@
+#include "journeys/Screen.h"
+#include "pages/listeningquiz/QuizContainerPage.h"
+
+#include <gtest/gtest.h>
+
+using listeningquiz::QuizContainerPage;
+
+namespace
+{
+
+/// The listening quiz on the screen, past its notice.
+QuizContainerPage &quizOn(Screen &screen)
+{
+    QuizContainerPage *page = nullptr;
+    const auto isThere = [&] { return page = dynamic_cast<QuizContainerPage *>(screen.shell().pages()->page()); };
+    if (!screen.waitFor(isThere) || !screen.press("btnConfirm")
+        || !screen.waitFor([&] { return !page->questions().isEmpty(); }))
+        qFatal("the quiz does not come");
+    return *page;
+}
+
+void answer(Screen &screen, const QuizContainerPage &page, int place, bool isRight)
+{
+    const QuizControls &question = *page.questions().at(place);
+    const int right = question.quiz().answerIndex;
+    const QString label = question.examples().at(isRight ? right : (right + 1) % 3)->label;
+    ASSERT_TRUE(screen.press("btn" + QString::number(question.number()) + label));
+}
+
+/// The first question is answered wrong and the application left after the first script. `mark`: of first answers, in
+/// percent.
+void doHomework(const Screen::Call &call, int questions, int mark)
+{
+    Screen screen;
+    screen.study(call);
+    auto *page = &quizOn(screen);
+    answer(screen, *page, 0, false);
+    answer(screen, *page, 1, true);
+    ASSERT_TRUE(screen.waitFor([&] { return page->scriptNumber() == 2; }));
+    ASSERT_TRUE(screen.press("ibeClose"));
+    ASSERT_TRUE(screen.press("btnOk"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+
+    screen.study(call);
+    page = &quizOn(screen);
+    EXPECT_EQ(page->scriptNumber(), 2);
+    while (page->phase() < QuizContainerPage::Finished && !testing::Test::HasFatalFailure()) {
+        const int script = page->scriptNumber();
+        for (int place = 0; place < page->questions().size(); ++place)
+            answer(screen, *page, place, true);
+        ASSERT_TRUE(screen.waitFor(
+            [&] { return page->scriptNumber() != script || page->phase() >= QuizContainerPage::Finished; }));
+    }
+    ASSERT_TRUE(screen.press("btnNextStudy"));
+
+    page = &quizOn(screen);
+    EXPECT_TRUE(page->isQuestionSolve());
+    EXPECT_EQ(page->place(), 0);
+    answer(screen, *page, 0, true);
+    ASSERT_TRUE(screen.press("btnCheck"));
+    ASSERT_TRUE(screen.press("btnNextScript"));
+    ASSERT_TRUE(screen.press("btnNextStudy"));
+    ASSERT_TRUE(screen.press("btn_EndStudy"));
+    ASSERT_TRUE(screen.press("btnOk"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+
+    const auto row = [&](const QString &sql) { return screen.academy.value(sql, {call.homework}); };
+    EXPECT_EQ(row("select PROGRESS || ' ' || QUIZ_MARK from USER_HOMEWORK_TRX where RAWID = ?"),
+        "100 " + QString::number(mark));
+    // ten for each right answer, the first or the second, and the bonus of the homework
+    EXPECT_EQ(
+        row("select TOTAL_POINT from USER_POINT_TRX where HOMEWORK_RAWID = ?"), QString::number(questions * 10 + 150));
+    EXPECT_EQ(screen.academy.value("select LISTENING_ITEM_CNT || ' ' || LISTENING_ANSWER_CNT"
+                                   " from USER_QUIZ_RPT_TRX"),
+        QStringLiteral("%1 %2").arg(questions).arg(questions - 1));
+    const QString report = screen.academy.value("select QUIZE_BODY from USER_QUIZ_RPT_TRX");
+    EXPECT_EQ(report.count("정답 : T"), questions - 1) << qPrintable(report);
+    EXPECT_EQ(report.count("정답 : F"), 1);
+}
+
+} // namespace
+
+TEST(Listening, AQuizIsLeftHalfWaySolvedAgainAndHandedIn)
+{
+    doHomework({.contents = "10000", .homework = "9008"}, 5, 80);
+}

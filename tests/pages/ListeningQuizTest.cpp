@@ -1,0 +1,194 @@
+#include "pages/listeningquiz/QuizContainerPage.h"
+
+#include "foundation/AppDirInfoExtend.h"
+#include "media/SoundJournal.h"
+#include "study/PageArea.h"
+#include "study/ScriptManager.h"
+#include "study/TestScripts.h"
+#include "support/SoundPlatform.h"
+#include "support/TestSounds.h"
+#include "support/Window.h"
+
+using listeningquiz::QuizContainerPage;
+using listeningquiz::QuizSettings;
+
+namespace
+{
+
+/// Three scripts with two, one and one questions. Most sounds are missing, which keeps nobody waiting.
+struct ListeningQuiz : testing::Test {
+    ListeningQuiz()
+    {
+        meetSoundPlatform();
+        AppDirInfoExtend::instance().initializeDirectory();
+        study->currentContents()->setStudyUnit(loadScripts(academy, {2, 1, 1}));
+    }
+
+    std::unique_ptr<QuizContainerPage> open(const QuizSettings &settings)
+    {
+        study->learningOptions().optionType =
+            settings.isHomework ? LearningOptions::HomeworkLearningOption : LearningOptions::ClassLearningOption;
+        auto page = std::make_unique<QuizContainerPage>(settings);
+        page->setStepCode(settings.isQuestionSolve ? "LIQT" : "LIQUIZ");
+        page->setLearningStepHistory(study.history(page->stepCode()));
+        page->listen(LearningEvent::MENU_CHANGE, page.get(), [this](LearningEvent &) { events += "menu "; });
+        page->listen(SPGCommandEvent::SPGCommands, page.get(), [this](SPGCommandEvent &) { events += "complete "; });
+        page->listen(LearningEvent::STUDY_END, page.get(), [this](LearningEvent &) { events += "end "; });
+        return page;
+    }
+    KXStudyUnit &unit() const { return study->currentContents()->studyUnit(); }
+    static void answer(const QuizContainerPage &page, int place, bool isRight)
+    {
+        QuizControls &question = *page.questions().at(place);
+        question.choose(isRight ? question.quiz().answerIndex : 1 - question.quiz().answerIndex);
+    }
+    bool comesTo(const QuizContainerPage &page, int script)
+    {
+        return clock.advanceUntil([&] { return page.scriptNumber() == script && page.phase() < page.Finished; }, 5000);
+    }
+    bool comesTo(const QuizContainerPage &page, QuizContainerPage::Phase phase)
+    {
+        return clock.advanceUntil([&] { return page.phase() == phase; }, 5000);
+    }
+
+    MovedClock clock;
+    TestAcademy academy;
+    const TestStudy study{"MLIQUIZ MLIQUIZ/LIQUIZ\nMLIQT MLIQT/LIQT", StudyTypeEnum::LC};
+    QString events;
+};
+
+} // namespace
+
+TEST_F(ListeningQuiz, LeadsThroughAHomeworkAndItsWrongAnswers)
+{
+    auto page = open({.isHomework = true});
+    page->startStudy();
+    answer(*page, 0, true); // before anything is heard
+    answer(*page, 1, false);
+    EXPECT_TRUE(comesTo(*page, 2)) << "once the passage is over";
+    EXPECT_EQ(study.history("LIQUIZ")->progressRate(), 50);
+    EXPECT_EQ(study.record().quizMark, 25);
+    EndStudyEvent event;
+    page->endStudy(event);
+    clock.advance(5000);
+
+    page = open({.isHomework = true});
+    page->startStudy();
+    EXPECT_EQ(page->scriptNumber(), 2);
+    answer(*page, 0, false);
+    ASSERT_TRUE(comesTo(*page, 3));
+    answer(*page, 0, true);
+    answer(*page, 0, false); // he may think better of it
+    answer(*page, 0, true);
+    ASSERT_TRUE(comesTo(*page, QuizContainerPage::Result));
+    EXPECT_EQ(events, "menu complete ");
+    EXPECT_EQ(study.record().quizMark, 50);
+    page->nextStudy();
+    EXPECT_EQ(events, "menu complete end ");
+
+    page = open({.isQuestionSolve = true, .isHomework = true});
+    page->startStudy();
+    EXPECT_EQ(page->place(), 1);
+    answer(*page, 0, true); // solved already
+    ASSERT_FALSE(comesTo(*page, QuizContainerPage::Checkable));
+    answer(*page, 1, true);
+    ASSERT_TRUE(comesTo(*page, QuizContainerPage::Checkable));
+    page->check();
+    EXPECT_EQ(page->questions().first()->mark(), "");
+    EXPECT_EQ(page->questions().last()->mark(), "O");
+    page->goOnAfterCheck();
+    EXPECT_EQ(page->scriptNumber(), 2);
+    answer(*page, 0, false);
+    ASSERT_TRUE(comesTo(*page, QuizContainerPage::Checkable));
+    page->check();
+    page->goOnAfterCheck();
+    ASSERT_TRUE(comesTo(*page, QuizContainerPage::Result)) << "the third script has nothing to solve";
+    EXPECT_EQ(study.history("LIQT")->kxPoint(), 5);
+    EXPECT_EQ(study.history("LIQT")->progressRate(), 100);
+    EXPECT_EQ(study.record().quizMark, 50);
+    EXPECT_EQ(events, "menu complete end complete ");
+}
+
+TEST_F(ListeningQuiz, APassageThatWasBrokenOffIsMadeUpFor)
+{
+    const SoundJournal journal;
+    unit().scriptList().first()->mp3LocalPath = makeSound("talk.wav", 8000);
+    for (const bool isQuestionSolve : {false, true}) {
+        const auto page = open({.isQuestionSolve = isQuestionSolve});
+        page->startStudy();
+        clock.advance(2500);
+        EXPECT_TRUE(page->isPassageSounding());
+        page->questions().last()->pressSpeaker();
+        EXPECT_FALSE(page->isPassageSounding());
+        answer(*page, 0, false);
+        answer(*page, 1, false);
+        EXPECT_TRUE(isQuestionSolve ? comesTo(*page, QuizContainerPage::Checkable) : comesTo(*page, 2));
+        EndStudyEvent event;
+        page->endStudy(event);
+        unit().currentScriptIndex = 0;
+    }
+}
+
+TEST_F(ListeningQuiz, GoesOnAfterAPauseAndStaysWhileTheTutorWrites)
+{
+    const auto command = [](QuizContainerPage &page, SPGCommandEnums command, const QVariant &data = {}) {
+        SPGCommand order(command, data);
+        page.runCommand(order);
+    };
+    const auto page = open({});
+    page->startStudy();
+    answer(*page, 0, true);
+    answer(*page, 1, true);
+    clock.advance(2100);
+    command(*page, SPGCommandEnums::StudyPause, true);
+    EXPECT_FALSE(comesTo(*page, 2));
+    command(*page, SPGCommandEnums::StudyPause, false);
+    EXPECT_TRUE(comesTo(*page, 2));
+
+    command(*page, SPGCommandEnums::StartPaintBoard);
+    answer(*page, 0, true);
+    EXPECT_FALSE(comesTo(*page, 3));
+    page->nextScript();
+    EXPECT_EQ(page->scriptNumber(), 3);
+}
+
+TEST_F(ListeningQuiz, IsWalkedThroughFreelyByOneself)
+{
+    const auto page = open({});
+    Window window("import learningtools.study\nPageArea { width: 995; height: 692 }");
+    auto &area = dynamic_cast<PageArea &>(window.root());
+    area.setPage(page.get());
+    page->startStudy();
+    window.pressIn("btn1A");
+    EXPECT_EQ(unit().scriptList().first()->quizList.first()->userCheckIndex, 0);
+    EXPECT_EQ(page->place(), 1);
+    window.pressIn("btnDirection");
+    EXPECT_TRUE(window.shows("quizDirection"));
+    EXPECT_EQ(page->direction()->lines().first(), "Ann runs.");
+    window.pressIn("btn2A"); // it lies below
+    EXPECT_EQ(unit().scriptList().first()->quizList.last()->userCheckIndex, -1);
+    page->nextQuiz();
+    EXPECT_EQ(page->scriptNumber(), 2);
+    EXPECT_FALSE(window.shows("quizDirection"));
+    EXPECT_FALSE(window.shows("btnAnswers"));
+    page->previousQuiz();
+    EXPECT_EQ(page->scriptNumber(), 1);
+    EXPECT_TRUE(page->questions().first()->examples().first()->isChosen);
+
+    window.pressIn("btn2B");
+    ASSERT_TRUE(comesTo(*page, 2));
+    ScriptManager::getInstance().choose(2);
+    EXPECT_EQ(page->scriptNumber(), 3);
+    window.pressIn("btn4B");
+    ASSERT_TRUE(comesTo(*page, 2)) << "it was passed over";
+    window.pressIn("btn3B");
+    ASSERT_TRUE(comesTo(*page, 3));
+    ASSERT_TRUE(comesTo(*page, QuizContainerPage::Result));
+    EXPECT_EQ(study.history("LIQUIZ")->progressRate(), 100);
+    EXPECT_TRUE(window.shows("rate1"));
+
+    ScriptManager::getInstance().choose(1);
+    EXPECT_EQ(unit().scriptList().at(1)->quizList.first()->correct, "");
+    EXPECT_FALSE(window.shows("btnNextStudy"));
+    area.setPage(nullptr);
+}
