@@ -4,6 +4,7 @@
 #include "pages/fallback/MobileUnsupportedPage.h"
 #include "pages/grammarquiz/GrammarQuizPage.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
+#include "pages/reading/ReadingPage.h"
 #include "pages/report/ReportPage.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
@@ -39,6 +40,8 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::QuestionSolve:
         return std::make_unique<listeningquiz::QuizContainerPage>(
             listeningquiz::QuizSettings::of(*option, stepCode == StudyStepCodeEnum::QuestionSolve));
+    case StudyStepCodeEnum::Reading:
+        return std::make_unique<reading::ReadingPage>(reading::ReadingSettings::of(*option));
     case StudyStepCodeEnum::DevTest:
         return std::make_unique<devtest::XTestStudyPageGroup>([] { return std::make_unique<report::ReportPage>(); });
     default:

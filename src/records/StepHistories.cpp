@@ -13,20 +13,30 @@ KeptFields keptFields(ReadingResult &result)
         {"result_desc", result.resultDesc}};
 }
 
+void write(ReadingResult &result, XmlElement &element)
+{
+    for (const KeptField &field : keptFields(result))
+        field.write(element);
+}
+
+void read(ReadingResult &result, const XmlElement &element)
+{
+    for (const KeptField &field : keptFields(result))
+        field.read(element);
+}
+
 } // namespace
 
 void ReadingLearningStepHistory::writeToXMLNode(XmlElement &element)
 {
     LearningStepHistory::writeToXMLNode(element);
-    for (const KeptField &field : keptFields(*this))
-        field.write(element);
+    write(*this, element);
 }
 
 void ReadingLearningStepHistory::readFromXMLNode(const XmlElement &element)
 {
     LearningStepHistory::readFromXMLNode(element);
-    for (const KeptField &field : keptFields(*this))
-        field.read(element);
+    read(*this, element);
 }
 
 double RepeatedStepHistory::repeatsDone() const
@@ -77,6 +87,18 @@ double FollowReadingLearningStepHistory::progressRate() const
 {
     return stepCode == StudyStepCodeEnum::Reading ? LearningStepHistory::progressRate()
                                                   : ListeningPageLearningStepHistory::progressRate();
+}
+
+void FollowReadingLearningStepHistory::writeToXMLNode(XmlElement &element)
+{
+    ListeningPageLearningStepHistory::writeToXMLNode(element);
+    write(*this, element);
+}
+
+void FollowReadingLearningStepHistory::readFromXMLNode(const XmlElement &element)
+{
+    ListeningPageLearningStepHistory::readFromXMLNode(element);
+    read(*this, element);
 }
 
 std::shared_ptr<UserAnswer> DCLearningStepHistory::newUserAnswer() const

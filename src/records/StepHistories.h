@@ -62,6 +62,9 @@ public:
     using ListeningPageLearningStepHistory::ListeningPageLearningStepHistory;
 
     double progressRate() const override;
+
+    void writeToXMLNode(XmlElement &element) override;
+    void readFromXMLNode(const XmlElement &element) override;
 };
 
 class DCLearningStepHistory : public RepeatedStepHistory

@@ -12,6 +12,7 @@ InitialFadeScrollerSkin {
     property alias delegate: rows.delegate
     property alias spacing: column.spacing
     property alias topPadding: column.topPadding
+    property alias bottomPadding: column.bottomPadding
 
     readonly property bool isHeld: finger.active || moving || verticalScrollBar.pressed
 

@@ -49,6 +49,14 @@ public:
     void savePicture(const QString &path);
 
     KXLearningToolsMobile &shell() { return *m_shell; }
+    /// The study page, once it is of this kind.
+    template <class Page> Page &page()
+    {
+        Page *page = nullptr;
+        if (!waitFor([&] { return page = dynamic_cast<Page *>(m_shell->pages()->page()); }))
+            qFatal("the page does not come");
+        return *page;
+    }
 
     MovedClock clock;
     TestAcademy academy;

@@ -45,7 +45,7 @@ TEST(Words, AHomeworkOfWordStepsIsLeftHalfWayAndHandedInWithItsPoints)
     const Screen::Call call{.homework = "9001"};
     screen.study(call);
     ASSERT_TRUE(screen.press("btnConfirm"));
-    auto *checkUp = &pageOf<WordCheckUpPage>(screen);
+    auto *checkUp = &screen.page<WordCheckUpPage>();
     checkWord(screen, *checkUp, true);
     checkWord(screen, *checkUp, false);
     ASSERT_TRUE(screen.waitFor([&] { return checkUp->position() == 3 && checkUp->isAnswerable(); }));
@@ -56,7 +56,7 @@ TEST(Words, AHomeworkOfWordStepsIsLeftHalfWayAndHandedInWithItsPoints)
 
     screen.study(call);
     ASSERT_TRUE(screen.press("btnConfirm"));
-    checkUp = &pageOf<WordCheckUpPage>(screen);
+    checkUp = &screen.page<WordCheckUpPage>();
     while (checkUp->viewState() != "result" && !HasFatalFailure()) {
         checkWord(screen, *checkUp, true);
         ASSERT_TRUE(screen.waitFor([&] { return checkUp->isAnswerable() || checkUp->viewState() == "result"; }));
@@ -69,7 +69,7 @@ TEST(Words, AHomeworkOfWordStepsIsLeftHalfWayAndHandedInWithItsPoints)
     checkUp->goToNextStep();
 
     ASSERT_TRUE(screen.press("btnConfirm"));
-    WordViewPage &cards = pageOf<WordViewPage>(screen);
+    WordViewPage &cards = screen.page<WordViewPage>();
     EXPECT_EQ(cards.count(), 6);
     while (!cards.isOver()) {
         ASSERT_TRUE(screen.waitFor([&] { return cards.phase() == WordViewPage::Phase::Heard || cards.isOver(); }));
@@ -78,7 +78,7 @@ TEST(Words, AHomeworkOfWordStepsIsLeftHalfWayAndHandedInWithItsPoints)
     cards.moveOn();
 
     ASSERT_TRUE(screen.press("btnConfirm"));
-    WordStudyPage &study = pageOf<WordStudyPage>(screen);
+    WordStudyPage &study = screen.page<WordStudyPage>();
     for (int word = 0; word < 6; ++word) {
         const auto isAsked = [&](WordStudyPage::Step step) {
             return screen.waitFor([&] { return study.step() == step && !study.isBlocked(); });
@@ -109,7 +109,7 @@ TEST(Words, ASelfStudyGoesOnPastASkippedWord)
     ASSERT_TRUE(screen.press("btnStart"));
     ASSERT_TRUE(screen.press("btnCheckupType"));
     ASSERT_TRUE(screen.press("btnConfirm"));
-    WordCheckUpPage &page = pageOf<WordCheckUpPage>(screen);
+    WordCheckUpPage &page = screen.page<WordCheckUpPage>();
     ASSERT_TRUE(screen.waitFor([&] { return page.property("canGoOn").toBool(); }));
     page.next();
     while (page.viewState() != "result" && !HasFatalFailure()) {

@@ -142,8 +142,10 @@ TEST(LearningStepHistory, ReadingOfElementaryBooksCountsLikeAnyStep)
     history->selectedQuestCount = 2;
     history->addUserAnswer("0", history->createUserAnswer(false, 10));
     EXPECT_EQ(history->progressRate(), 50);
-    EXPECT_EQ(saveAndRead<FollowReadingLearningStepHistory>(*history).progressRate(), 50);
-    EXPECT_TRUE(dynamic_cast<ReadingResult *>(history.get()));
+    history->resultDesc = "slow";
+    const auto read = saveAndRead<FollowReadingLearningStepHistory>(*history);
+    EXPECT_EQ(read.progressRate(), 50);
+    EXPECT_EQ(read.resultDesc, "slow");
 
     const TestStudy middle("MLR MLRRD/LRRD");
     const auto reading = std::dynamic_pointer_cast<ReadingLearningStepHistory>(middle.history("LRRD"));

@@ -1,0 +1,156 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import learningtools.controls
+import learningtools.pages.reading
+
+/* The card comes out of its printer; then a light looks for the learner's band. */
+Item {
+    id: view
+
+    required property ReadingSpeedResult result
+    readonly property bool isSettled: result.stage === ReadingSpeedResult.Settled
+
+    component TimeText: Rectangle {
+        id: field
+
+        required property string caption
+        required property string time
+
+        width: 196
+        height: 40
+        radius: 20
+        color: Look.slate
+
+        Label {
+            text: field.caption
+            fontSize: 15
+            bold: true
+            color: Look.softInk
+            horizontalAlignment: Text.AlignHCenter
+            y: -26
+            width: parent.width
+            height: 22
+        }
+        Icon {
+            name: "clock"
+            color: Look.gold
+            x: 18
+            anchors.verticalCenter: parent.verticalCenter
+        }
+        Label {
+            text: field.time
+            bold: true
+            color: "#FFFFFF"
+            horizontalAlignment: Text.AlignHCenter
+            x: 44
+            width: 136
+            height: parent.height
+        }
+    }
+
+    Rectangle {
+        color: Look.slate
+        opacity: 0.55
+        anchors.fill: parent
+    }
+    Item { // beneath the printer
+        clip: true
+        y: 75
+        width: 460
+        height: parent.height - y
+        anchors.horizontalCenter: parent.horizontalCenter
+
+        Picture {
+            objectName: "result_paper"
+            file: "images/ui/LRRD/result_paper.png"
+
+            NumberAnimation on y { from: -528; to: -7; duration: 1500 }
+            Label {
+                text: "선생님과 빠르기가 비슷한가요?"
+                fontSize: 24
+                bold: true
+                horizontalAlignment: Text.AlignHCenter
+                y: 40
+                width: parent.width
+                height: 34
+            }
+            TimeText {
+                caption: "원어민 선생님"
+                time: view.result.targetTime
+                x: 28
+                y: 106
+            }
+            TimeText {
+                caption: "나"
+                time: view.result.myTime
+                x: 236
+                y: 106
+            }
+            Item {
+                x: 28
+                y: 162
+
+                Repeater {
+                    model: 5
+
+                    Picture {
+                        required property int index
+                        readonly property bool isLit: view.isSettled && index + 1 === view.result.band
+
+                        file: "images/ui/LRRD/result_0" + (index + 1) + (isLit ? "_on.png" : "_off.png")
+                        y: 53 * index
+                    }
+                }
+                Rectangle {
+                    id: light
+
+                    readonly property int restY: 53 * (view.result.band - 1)
+
+                    visible: view.result.stage !== ReadingSpeedResult.Printing
+                    width: 404
+                    height: 49
+                    radius: 12
+                    color: "#804FCAD5"
+                    y: restY
+
+                    SequentialAnimation on y {
+                        running: view.result.stage === ReadingSpeedResult.Moving
+
+                        NumberAnimation { from: 0; to: 212; duration: view.result.movingMs * 0.35 }
+                        NumberAnimation { to: 0; duration: view.result.movingMs * 0.35 }
+                        NumberAnimation { to: light.restY; duration: view.result.movingMs * 0.25 }
+                    }
+                }
+            }
+            TileButton {
+                objectName: "btnReadAgain"
+                icon: "again"
+                text: "다시 읽기"
+                x: 28
+                y: 443
+                width: 160
+                height: 52
+                onClicked: view.result.readAgain()
+            }
+            TileButton {
+                objectName: "btnNextPage"
+                kind: "go"
+                icon: "next"
+                iconAtEnd: true
+                text: "다음"
+                fontSize: 20
+                x: 200
+                y: 443
+                width: 232
+                height: 52
+                onClicked: view.result.confirm()
+            }
+        }
+    }
+    Picture {
+        file: "images/ui/LRRD/printer-2.png"
+        y: 3
+        anchors.horizontalCenter: parent.horizontalCenter
+    }
+}
