@@ -69,6 +69,7 @@ FocusScope {
             function onTypingChanged() {
                 field.clear()
                 if (!view.drawing.isTyping) {
+                    view.focus = false // or a page around it would give the keys back to the field
                     field.formerFocus?.forceActiveFocus()
                     field.formerFocus = null
                 } else if (!field.activeFocus) {

@@ -121,7 +121,7 @@ struct BoardPage : testing::Test {
         property int clicks: 0
         property int keys: 0
         property alias isTicked: box.select
-        Item {
+        FocusScope {
             id: sheet
             objectName: "page"
             width: 500
