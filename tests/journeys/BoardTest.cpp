@@ -1,17 +1,31 @@
 #include "journeys/Screen.h"
+#include "pages/grammarquiz/GrammarQuizPage.h"
 
 #include <gtest/gtest.h>
 
-TEST(Board, ATutorOpensItFromTheTopMenuAndClosesItAgain)
+TEST(Board, ATutorOpensItFromTheTopMenuWritesAndClosesItAgain)
 {
     Screen screen;
-    screen.start({.user = "sora", .contents = "10000", .type = "T"});
-    ASSERT_TRUE(screen.press("btnStart"));
-    ASSERT_TRUE(screen.choose("듣기 문제"));
+    screen.study({.user = "sora", .contents = "9000", .type = "T"});
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.sees("ibeBoard"); }));
+    EXPECT_FALSE(screen.sees("drawingSurface"));
+
     ASSERT_TRUE(screen.press("ibeBoard"));
     EXPECT_TRUE(screen.sees("ibeUndo"));
     EXPECT_FALSE(screen.sees("ibeSetting"));
+    ASSERT_TRUE(screen.press("drawingSurface"));
+    const DigitalBoard &board = *pageOf<grammarquiz::GrammarQuizPage>(screen).board()->digitalBoard();
+    EXPECT_EQ(board.drawings().size(), 1);
+
     ASSERT_TRUE(screen.press("ibeExit"));
-    EXPECT_TRUE(screen.sees("ibeSetting"));
+    EXPECT_FALSE(screen.sees("drawingSurface"));
     EXPECT_FALSE(screen.sees("ibeUndo"));
+    EXPECT_TRUE(screen.sees("ibeSetting"));
+
+    ASSERT_TRUE(screen.press("ibeBoard"));
+    EXPECT_EQ(board.drawings().size(), 0);
+    ASSERT_TRUE(screen.press("btnQuestion"));
+    EXPECT_FALSE(screen.sees("ibeUndo"));
+    EXPECT_FALSE(screen.sees("ibeBoard"));
 }
