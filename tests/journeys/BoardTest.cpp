@@ -1,6 +1,8 @@
 #include "journeys/Screen.h"
 #include "pages/grammarquiz/GrammarQuizPage.h"
 
+#include <QQuickItem>
+
 #include <gtest/gtest.h>
 
 TEST(Board, ATutorOpensItFromTheTopMenuWritesAndClosesItAgain)
@@ -16,6 +18,13 @@ TEST(Board, ATutorOpensItFromTheTopMenuWritesAndClosesItAgain)
     EXPECT_FALSE(screen.sees("ibeSetting"));
     ASSERT_TRUE(screen.press("drawingSurface"));
     const DigitalBoard &board = *pageOf<grammarquiz::GrammarQuizPage>(screen).board()->digitalBoard();
+    EXPECT_EQ(board.drawings().size(), 1);
+
+    // what is written stays at its place on the picture
+    const QQuickItem &surface = *screen.find("drawingSurface");
+    const double width = surface.mapRectToScene(surface.boundingRect()).width();
+    ASSERT_TRUE(screen.press("btnExtention"));
+    EXPECT_EQ(surface.mapRectToScene(surface.boundingRect()).width(), 2 * width);
     EXPECT_EQ(board.drawings().size(), 1);
 
     ASSERT_TRUE(screen.press("ibeExit"));
