@@ -20,7 +20,7 @@ public:
         : m_picture(1280, 752, QImage::Format_ARGB32_Premultiplied)
         , m_window(&m_control)
     {
-        static QQmlEngine engine;
+        static QQmlEngine &engine = *new QQmlEngine; // once the application has gone it could not end
         engine.addImportPath("qrc:/qt/qml");
         QQmlComponent component(&engine);
         component.setData("import QtQuick\nimport learningtools.controls\n" + qml, QUrl("bench.qml"));
