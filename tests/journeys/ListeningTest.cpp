@@ -1,6 +1,8 @@
 #include "journeys/Screen.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
 
+#include <QQuickItem>
+
 #include <gtest/gtest.h>
 
 using listeningquiz::QuizContainerPage;
@@ -24,7 +26,12 @@ void answer(Screen &screen, const QuizContainerPage &page, int place, bool isRig
     const QuizControls &question = *page.questions().at(place);
     const int right = question.quiz().answerIndex;
     const QString label = question.examples().at(isRight ? right : (right + 1) % 3)->label;
-    ASSERT_TRUE(screen.press("btn" + QString::number(question.number()) + label));
+    const QString button = "btn" + QString::number(question.number()) + label;
+    ASSERT_TRUE(screen.waitFor([&] { // the list follows the questions
+        const QQuickItem *item = screen.find(button);
+        return item && QRectF(0, 80, 1280, 590).contains(item->mapRectToScene(item->boundingRect()));
+    }));
+    ASSERT_TRUE(screen.press(button));
 }
 
 /// The first question is answered wrong and the application left after the first script. `mark`: of first answers, in
@@ -83,4 +90,9 @@ void doHomework(const Screen::Call &call, int questions, int mark)
 TEST(Listening, AQuizIsLeftHalfWaySolvedAgainAndHandedIn)
 {
     doHomework({.contents = "10000", .homework = "9008"}, 5, 80);
+}
+
+TEST(Listening, AQuizOfTheMiddleLevelIsHandedIn)
+{
+    doHomework({.user = "haeun", .contents = "13000", .homework = "9014", .level = "MID"}, 3, 67);
 }

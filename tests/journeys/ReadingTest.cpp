@@ -72,3 +72,8 @@ TEST(Reading, AHomeworkIsHandedInWithItsMedalsAndItsPace)
 {
     readHomework({.contents = "5000", .homework = "9009"});
 }
+
+TEST(Reading, AHomeworkOfTheMiddleLevelIsHandedIn)
+{
+    readHomework({.user = "haeun", .contents = "6000", .homework = "9015", .level = "MID"});
+}

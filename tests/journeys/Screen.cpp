@@ -1,5 +1,6 @@
 #include "journeys/Screen.h"
 
+#include "foundation/AppDirInfoExtend.h"
 #include "foundation/Const.h"
 #include "journeys/OfferedFiles.h"
 #include "popups/PopupLayer.h"
@@ -48,6 +49,8 @@ void Screen::start(const Call &call)
     m_shell.reset();
     m_hasEnded = false;
     machine.set(call.machine);
+    if (AppDirInfoExtend::instance().setSkinName(call.level))
+        offerFiles(academy);
     m_shell = std::make_unique<KXLearningToolsMobile>();
     QObject::connect(m_shell.get(), &KXLearningToolsMobile::exitWanted, [this] { m_hasEnded = true; });
     m_shell->invoke(QString("hub://start?h=127.0.0.1&p=%1&t=%2&u=%3&w=%3&s=KX&i=&c=%4&k=%5&e=%6&l=%7")
