@@ -1,6 +1,9 @@
 #include "study/StudyPageGroup.h"
 
+#include "downloads/ControlUtilApi.h"
+#include "foundation/Const.h"
 #include "foundation/Log2File.h"
+#include "globals/MessageManager.h"
 
 #include <QRegularExpression>
 
@@ -20,6 +23,16 @@ void StudyPageGroup::searchWord(const QString &word)
 void StudyPageGroup::traceLog(const QString &message) const
 {
     Log2File::getInstance().logging(this, Log2File::INFO, "{0}", message);
+}
+
+SPGInformation StudyPageGroup::informationOfStep() const
+{
+    const auto message = [this](const char *key) {
+        return MessageManager::instance().getMessage(stepCode(), key, Const::levelCode());
+    };
+    return {.mainText = message("Main"),
+        .subText = message("Sub"),
+        .soundUrl = ControlUtilApi::makeDownloadDataForDirectionSound(message("QuizSound")).LOCAL_PATH};
 }
 
 void StudyPageGroup::invoke(const EventType<LearningEvent> &type)

@@ -71,6 +71,8 @@ protected:
     void invokeTopMainMenuControl() { invoke(LearningEvent::TOP_MENU); }
     void invokeCommand(SPGCommand &command) { dispatchEvent(SPGCommandEvent(command)); }
     void traceLog(const QString &message) const;
+    /// The notice that the academy's message table has for the step.
+    SPGInformation informationOfStep() const;
 
     /// The view of a page: "wordchoice", "WordChoiceView".
     static QUrl viewIn(const QString &folder, const QString &name)

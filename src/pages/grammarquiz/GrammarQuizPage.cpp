@@ -3,7 +3,6 @@
 #include "downloads/ControlUtilApi.h"
 #include "downloads/downloadMainResourceList.h"
 #include "globals/AppGlobalInfos.h"
-#include "globals/MessageManager.h"
 #include "media/EffectPlayer.h"
 #include "panels/LeftMainMenu.h"
 #include "panels/TopMainMenu.h"
@@ -45,12 +44,7 @@ void GrammarQuizPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory
 
 std::optional<SPGInformation> GrammarQuizPage::information() const
 {
-    const auto message = [this](const QString &code) {
-        return MessageManager::instance().getMessage(stepCode(), code, Const::levelCode());
-    };
-    return SPGInformation{.mainText = message("Main"),
-        .subText = message("Sub"),
-        .soundUrl = AppDirInfoExtend::instance().dataSoundsDirection() + u'/' + message("QuizSound")};
+    return informationOfStep();
 }
 
 StudyPageGroup::DownloadJobs GrammarQuizPage::downloadImagesInfo() const

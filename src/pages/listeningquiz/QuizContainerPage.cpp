@@ -4,7 +4,6 @@
 #include "downloads/downloadMainResourceList.h"
 #include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
-#include "globals/MessageManager.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "records/LearningManager.h"
@@ -62,12 +61,7 @@ void QuizContainerPage::setLearningStepHistory(std::shared_ptr<LearningStepHisto
 
 std::optional<SPGInformation> QuizContainerPage::information() const
 {
-    const auto message = [this](const char *key) {
-        return MessageManager::instance().getMessage(stepCode(), key, Const::levelCode());
-    };
-    return SPGInformation{.mainText = message("Main"),
-        .subText = message("Sub"),
-        .soundUrl = ControlUtilApi::makeDownloadDataForDirectionSound(message("QuizSound")).LOCAL_PATH};
+    return informationOfStep();
 }
 
 StudyPageGroup::DownloadJobs QuizContainerPage::downloadImagesInfo() const
