@@ -103,7 +103,7 @@ Sheet {
                             text: script.index + 1
                             height: script.height
                             color: script.ground
-                            border { width: 0.5; color: "#CCCCCC" }
+                            border { width: 1; color: "#CCCCCC" }
                         }
                         Repeater {
                             model: script.lineCount * (view.columns.length - 1)
@@ -117,7 +117,7 @@ Sheet {
                                     : column === 2 ? script.modelData.firstMarks[line] : script.modelData.finalMarks[line]
                                 y: line * 42
                                 color: script.ground
-                                border { width: 0.5; color: "#CCCCCC" }
+                                border { width: 1; color: "#CCCCCC" }
                             }
                         }
                     }
