@@ -148,6 +148,10 @@ TEST_F(QuizSoundsTest, IsPausedButForThePassageAndBrokenOff)
     EXPECT_FALSE(questions.first()->property("isSounding").toBool());
     clock.advance(5000);
     EXPECT_EQ(heard(), "0") << "what a replay broke off does not go on";
+    sounds.start(script, questions, 0);
+    sounds.soundPlayDictation();
+    clock.advance(1400);
+    EXPECT_EQ(heard(), "0 q1") << "nothing was broken off yet";
 
     sounds.quizMove(1);
     clock.advance(100);
@@ -155,4 +159,9 @@ TEST_F(QuizSoundsTest, IsPausedButForThePassageAndBrokenOff)
     sounds.resume();
     clock.advance(5000);
     EXPECT_EQ(heard(), "q2");
+
+    script->isCanPlay = false;
+    sounds.start(script, questions, 0);
+    clock.advance(2100);
+    EXPECT_EQ(heard(), "q1") << "a replay counts for its own script only";
 }

@@ -35,7 +35,7 @@ void QuizSounds::begin()
     if (m_script->isQuizFirst && !m_questions.isEmpty())
         playMp3Control();
     else if (m_isPassageEnded)
-        passageOver();
+        passageOver(false);
     else
         playPassage(false);
 }
@@ -66,8 +66,10 @@ void QuizSounds::quizMoveControl(int place)
 
 void QuizSounds::soundPlayDictation()
 {
+    const bool isEarly = m_isStarting;
     stopMP3();
-    playPassage(true);
+    m_isWaiting = isEarly;
+    playPassage(!isEarly);
 }
 
 void QuizSounds::finishPassage()
@@ -185,16 +187,15 @@ void QuizSounds::playSpan(double start, double end)
 
 void QuizSounds::playPassage(bool isReplay)
 {
-    m_isReplay = isReplay;
     setPassageSounding(true);
-    m_passage.play({}, m_script->start * 1000, m_script->end * 1000, [this] { passageOver(); });
+    m_passage.play({}, m_script->start * 1000, m_script->end * 1000, [this, isReplay] { passageOver(isReplay); });
 }
 
-void QuizSounds::passageOver()
+void QuizSounds::passageOver(bool isReplay)
 {
     m_isPassageEnded = true;
     setPassageSounding(false);
-    Q_EMIT passageEnded(m_isReplay);
+    Q_EMIT passageEnded(isReplay);
     if (std::exchange(m_isWaiting, false))
         later();
 }

@@ -37,7 +37,7 @@ public:
     void quizMove(int place);
     /// Goes on with a question after an answer or the passage, which is not broken off.
     void quizMoveControl(int place);
-    /// The passage is heard again. What it broke off does not go on behind it.
+    /// The passage is heard again. What it broke off does not go on behind it, but what has not begun yet follows.
     void soundPlayDictation();
     /// Makes up for a passage that was broken off. Whatever sounds now is not disturbed.
     void finishPassage();
@@ -53,6 +53,7 @@ public:
 
 Q_SIGNALS:
     void passageSoundingChanged();
+    /// `isReplay`: it sounded because the learner wanted it.
     void passageEnded(bool isReplay);
     /// All of the question at hand has been heard.
     void quizEnded();
@@ -65,7 +66,7 @@ private:
     void playNumber(const QString &name);
     void playSpan(double start, double end);
     void playPassage(bool isReplay);
-    void passageOver();
+    void passageOver(bool isReplay);
     void stopReading();
     void setPlace(int place);
     void setPassageSounding(bool isSounding);
@@ -79,7 +80,6 @@ private:
     PlayingMp3TypeEnum m_state = PlayingMp3TypeEnum::NOTSTART;
     bool m_isPassageEnded = false;
     bool m_isPassageSounding = false;
-    bool m_isReplay = false; ///< the passage sounds because the learner wanted it
     bool m_isStarting = false;
     bool m_isReading = false; ///< more of the question at hand is to come
     bool m_isWaiting = false; ///< but behind the passage
