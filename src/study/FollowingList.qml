@@ -30,6 +30,10 @@ InitialFadeScrollerSkin {
 
     contentHeight: Math.max(height, column.height)
     horizontalScrollBar.visible: false
+    onModelChanged: {
+        scrolling.stop()
+        contentY = 0
+    }
     onRowChanged: afterPress.restart()
     onContentHeightChanged: follow()
     onIsHeldChanged: scrolling.stop()
