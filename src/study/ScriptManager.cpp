@@ -31,8 +31,8 @@ void ScriptManager::init()
 {
     if (!unit())
         return;
-    while (m_marks.size() < unit()->scriptCount())
-        m_marks.append(QuizResultEnum::N);
+    if (m_marks.size() != unit()->scriptCount())
+        m_marks = QList<QuizResultEnum>(unit()->scriptCount(), QuizResultEnum::N);
     Q_EMIT changed();
 }
 

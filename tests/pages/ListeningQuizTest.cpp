@@ -9,6 +9,8 @@
 #include "support/TestSounds.h"
 #include "support/Window.h"
 
+#include <QRegularExpression>
+
 using listeningquiz::QuizContainerPage;
 using listeningquiz::QuizSettings;
 
@@ -85,6 +87,12 @@ TEST_F(ListeningQuiz, LeadsThroughAHomeworkAndItsWrongAnswers)
     EXPECT_EQ(study.record().quizMark, 50);
     page->nextStudy();
     EXPECT_EQ(events, "menu complete end ");
+    EXPECT_EQ(unit().currentScriptIndex, 2);
+    page->endStudy(event);
+    EXPECT_EQ(unit().currentScriptIndex, 0) << "where the next step begins";
+    unit().currentScriptIndex = 1;
+    page->endStudy(event);
+    EXPECT_EQ(unit().currentScriptIndex, 1);
 
     page = open({.isQuestionSolve = true, .isHomework = true});
     page->startStudy();
@@ -96,6 +104,8 @@ TEST_F(ListeningQuiz, LeadsThroughAHomeworkAndItsWrongAnswers)
     page->check();
     EXPECT_EQ(page->questions().first()->mark(), "");
     EXPECT_EQ(page->questions().last()->mark(), "O");
+    EXPECT_EQ(page->phase(), QuizContainerPage::Checkable) << "a second press does not pass over the marks";
+    ASSERT_TRUE(comesTo(*page, QuizContainerPage::Checked));
     page->goOnAfterCheck();
     EXPECT_EQ(page->scriptNumber(), 2);
     answer(*page, 0, false);
@@ -150,6 +160,10 @@ TEST_F(ListeningQuiz, GoesOnAfterAPauseAndStaysWhileTheTutorWrites)
     EXPECT_FALSE(comesTo(*page, 3));
     page->nextScript();
     EXPECT_EQ(page->scriptNumber(), 3);
+    answer(*page, 0, true);
+    EXPECT_FALSE(comesTo(*page, QuizContainerPage::Result));
+    command(*page, SPGCommandEnums::Exit);
+    EXPECT_TRUE(comesTo(*page, QuizContainerPage::Result));
 }
 
 TEST_F(ListeningQuiz, IsWalkedThroughFreelyByOneself)
@@ -177,18 +191,28 @@ TEST_F(ListeningQuiz, IsWalkedThroughFreelyByOneself)
 
     window.pressIn("btn2B");
     ASSERT_TRUE(comesTo(*page, 2));
-    ScriptManager::getInstance().choose(2);
+    ScriptManager &map = ScriptManager::getInstance();
+    map.choose(2);
     EXPECT_EQ(page->scriptNumber(), 3);
     window.pressIn("btn4B");
     ASSERT_TRUE(comesTo(*page, 2)) << "it was passed over";
-    window.pressIn("btn3B");
+    answer(*page, 0, false);
+    page->previousScript();
+    page->nextScript();
+    answer(*page, 0, true);
     ASSERT_TRUE(comesTo(*page, 3));
+    EXPECT_EQ(study.history("LIQUIZ")->getStepQuestion("2")->firstAnswer()->correct, "T");
+    ASSERT_TRUE(comesTo(*page, QuizContainerPage::Finished));
+    window.pressIn("btnPassage");
+    EXPECT_FALSE(page->isPassageSounding());
     ASSERT_TRUE(comesTo(*page, QuizContainerPage::Result));
     EXPECT_EQ(study.history("LIQUIZ")->progressRate(), 100);
     EXPECT_TRUE(window.shows("rate1"));
 
-    ScriptManager::getInstance().choose(1);
-    EXPECT_EQ(unit().scriptList().at(1)->quizList.first()->correct, "");
+    EXPECT_EQ(map.pictures().filter(QRegularExpression("wrong|answer")).size(), 3);
+    map.choose(0);
+    EXPECT_EQ(page->scriptNumber(), 1);
+    EXPECT_EQ(unit().scriptList().first()->quizList.first()->correct, "");
     EXPECT_FALSE(window.shows("btnNextStudy"));
     area.setPage(nullptr);
 }

@@ -73,7 +73,6 @@ TEST_F(QuizAnswersTest, RecordsEachFirstAnswerOnceAndGoesOnBehindThem)
     EXPECT_EQ(later.openScript(), -1) << "nobody waits for an answer that can't be given";
     later.finish();
     EXPECT_EQ(history->kxPoint(), 120);
-    EXPECT_EQ(unit().currentScriptIndex, 0);
 }
 
 TEST_F(QuizAnswersTest, AsksWrongOnesAgainEachTimeAndKeepsTheFirstAnswers)
@@ -97,7 +96,6 @@ TEST_F(QuizAnswersTest, AsksWrongOnesAgainEachTimeAndKeepsTheFirstAnswers)
         answers.finish();
         EXPECT_EQ(recorded(*history), "1T10.Ann 2F0.Tom");
         EXPECT_EQ(history->bonusKXPoint, 0);
-        EXPECT_EQ(unit().currentScriptIndex, 0);
     }
     EXPECT_EQ(QuizAnswers::answerPercentage(), 33);
     EXPECT_EQ(QuizAnswers::reAnswerPercentage(), 67);

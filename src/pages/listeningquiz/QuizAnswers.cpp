@@ -148,6 +148,10 @@ void QuizAnswers::finish()
     if (unit().checkQuizAllCorrectAnswer())
         m_history->bonusKXPoint = m_settings.perfectBonusKXPoint;
     m_history->isSaveOnlyStepInfo = false;
+}
+
+void QuizAnswers::lastScriptSetting() const
+{
     unit().currentScriptIndex = m_settings.isHomework ? unit().getFirstScriptIndex() : 0;
 }
 

@@ -38,8 +38,10 @@ public:
     bool saveHistory(const KXQuiz &quiz);
     /// Forgets the answers that this step has asked for.
     void clear(const KXScript &script) const;
-    /// Gives the bonus, and leads the following steps to the script that they begin with.
+    /// Gives the bonus.
     void finish();
+    /// Leads the following steps to the script that they begin with.
+    void lastScriptSetting() const;
 
     /// How many of the first answers are right, in percent.
     static int answerPercentage();

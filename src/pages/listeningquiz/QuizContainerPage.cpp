@@ -17,6 +17,7 @@ namespace
 
 constexpr int SETNEXT_DELAY = 300;
 constexpr int SETRESULT_DELAY = 1000;
+constexpr int SecondPressMs = 500;
 
 ScriptManager &map()
 {
@@ -91,7 +92,9 @@ void QuizContainerPage::startStudy(int)
 
 void QuizContainerPage::endStudy(EndStudyEvent &)
 {
-    map().stopListening(m_mapListener);
+    if (m_phase >= Finished && m_mapListener != 0) // once: the study moves on from there
+        m_answers.lastScriptSetting();
+    map().stopListening(std::exchange(m_mapListener, 0));
     map().visibleInit(false);
     m_turn.next();
     m_sounds.stopMP3();
@@ -101,16 +104,18 @@ void QuizContainerPage::runCommand(SPGCommand &command)
 {
     m_board.runCommand(command);
     m_direction.board()->runCommand(command);
-    if (command.commandEnums != SPGCommandEnums::StudyPause || m_phase >= Finished)
+    const bool isPause = command.commandEnums == SPGCommandEnums::StudyPause;
+    if (m_phase >= Finished || !(isPause || command.commandEnums == SPGCommandEnums::Exit))
         return;
-    if (command.data.toBool()) {
+    if (isPause && command.data.toBool()) {
         m_turn.next();
         m_sounds.pause();
-    } else {
-        m_sounds.resume();
-        if (isComplete())
-            complete();
+        return;
     }
+    if (isPause)
+        m_sounds.resume();
+    if (isComplete()) // neither a pause nor the board holds it up any more
+        complete();
 }
 
 void QuizContainerPage::start()
@@ -198,18 +203,10 @@ void QuizContainerPage::read(int place)
     Q_EMIT placeChanged();
 }
 
-void QuizContainerPage::leaveScript()
+void QuizContainerPage::saveHistory(const KXScript &script)
 {
-    m_turn.next();
-    m_sounds.stopMP3();
-    saveHistory();
-    setAnswerPercentage();
-}
-
-void QuizContainerPage::saveHistory()
-{
-    for (const QuizControls *question : std::as_const(m_questions)) {
-        if (m_answers.saveHistory(question->quiz()))
+    for (const auto &quiz : script.quizList) {
+        if (m_answers.saveHistory(*quiz))
             invokeProcess();
     }
 }
@@ -222,7 +219,10 @@ void QuizContainerPage::moveTo(int script)
 
 void QuizContainerPage::nextScriptMove()
 {
-    leaveScript();
+    m_turn.next();
+    m_sounds.stopMP3();
+    saveHistory(*script());
+    setAnswerPercentage();
     const int open = m_answers.openScript();
     if (scriptNumber() < m_answers.scriptCount())
         moveTo(unit().getNextScriptIndex(isQuestionSolve()));
@@ -239,7 +239,6 @@ void QuizContainerPage::previousScript()
         Q_EMIT placeChanged(); // the spin button has moved already
         return;
     }
-    leaveScript();
     moveTo(previous);
 }
 
@@ -270,7 +269,6 @@ void QuizContainerPage::nextQuiz()
 /// The map has moved to another script. The learner answers that one anew.
 void QuizContainerPage::scriptChosen()
 {
-    leaveScript();
     m_answers.clear(*script());
     start();
 }
@@ -303,8 +301,9 @@ void QuizContainerPage::check()
         if (m_answers.isAsked(question->quiz()))
             question->correctOK();
     }
-    saveHistory();
-    setPhase(Checked);
+    saveHistory(*script());
+    // who presses twice would go on without seeing the marks
+    m_turn.later(SecondPressMs, [this] { setPhase(Checked); });
 }
 
 void QuizContainerPage::goOnAfterCheck()
@@ -315,8 +314,9 @@ void QuizContainerPage::goOnAfterCheck()
 
 void QuizContainerPage::finish()
 {
-    for (QuizControls *question : std::as_const(m_questions))
-        question->isClickExample = false;
+    for (const auto &script : unit().scriptList())
+        saveHistory(*script); // he may have gone elsewhere before
+    map().setWrongIndex();
     setPhase(Finished);
     m_answers.finish();
     if (!isQuestionSolve())

@@ -107,8 +107,7 @@ private:
     bool isComplete() const;
     void complete();
     void read(int place);
-    void leaveScript();
-    void saveHistory();
+    void saveHistory(const KXScript &script);
     void moveTo(int script);
     void nextScriptMove();
     void scriptChosen();

@@ -13,6 +13,9 @@ Item {
     readonly property bool isResult: page.phase === QuizContainerPage.Result
     readonly property bool isOver: page.phase >= QuizContainerPage.Finished
 
+    onIsResultChanged: table.setSource(
+        isResult ? "QuizResultView.qml" : "", { result: page.result, isQuestionSolve: page.isQuestionSolve })
+
     Item {
         visible: !view.isResult
         width: 995
@@ -33,7 +36,7 @@ Item {
                 topPadding: head.height + 18
                 x: 16
                 y: 12
-                width: 923
+                width: 930
                 height: 576
                 model: view.page.questions
                 delegate: Column {
@@ -65,7 +68,7 @@ Item {
                     color: Look.tint
                     x: 4
                     y: 4
-                    width: 911
+                    width: 915
                     height: Math.max(60, direction.height + 16)
 
                     TileButton {
@@ -101,10 +104,9 @@ Item {
             }
         }
     }
-    QuizResultView {
-        visible: view.isResult
-        result: view.page.result
-        isQuestionSolve: view.page.isQuestionSolve
+    Loader {
+        id: table
+
         y: 20
         anchors.horizontalCenter: parent.horizontalCenter
     }
@@ -190,5 +192,11 @@ Item {
             height: 44
             onClicked: view.page.nextStudy()
         }
+    }
+    Item { // nothing is pressed between the last answer and the result
+        visible: view.isOver && !view.isResult
+        anchors.fill: parent
+
+        TapHandler { gesturePolicy: TapHandler.WithinBounds }
     }
 }

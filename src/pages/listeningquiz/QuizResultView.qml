@@ -8,7 +8,6 @@ import learningtools.pages.listeningquiz
 Sheet {
     id: view
 
-    /* none before the end */
     required property QuizResult result
     required property bool isQuestionSolve
     readonly property var columns: isQuestionSolve ? [113, 95, 95, 111] : [135, 154, 125]
@@ -48,7 +47,9 @@ Sheet {
     width: 950
     height: 592
 
-    Sheet {
+    Rectangle {
+        radius: 16
+        border { width: Look.outline; color: Look.line }
         x: 16
         y: 16
         width: 448
@@ -85,7 +86,7 @@ Sheet {
                 spacing: -1
 
                 Repeater {
-                    model: view.result?.scripts ?? null
+                    model: view.result.scripts
 
                     Item {
                         id: script
@@ -135,8 +136,7 @@ Sheet {
             height: 43
         }
         Repeater {
-            model: !view.result ? []
-                : [view.result.answerPercentage, view.result.reAnswerPercentage].slice(0, view.columns.length - 2)
+            model: [view.result.answerPercentage, view.result.reAnswerPercentage].slice(0, view.columns.length - 2)
 
             Label {
                 required property int index
