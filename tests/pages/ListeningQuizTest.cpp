@@ -35,6 +35,8 @@ struct ListeningQuiz : testing::Test {
         page->setLearningStepHistory(study.history(page->stepCode()));
         page->listen(LearningEvent::MENU_CHANGE, page.get(), [this](LearningEvent &) { events += "menu "; });
         page->listen(SPGCommandEvent::SPGCommands, page.get(), [this](SPGCommandEvent &) { events += "complete "; });
+        page->listen(LearningEvent::STUDY_PROGRESS, page.get(),
+            [this](const LearningEvent &event) { shownProgress = event.progressRate; });
         page->listen(LearningEvent::STUDY_END, page.get(), [this](LearningEvent &) { events += "end "; });
         return page;
     }
@@ -57,6 +59,7 @@ struct ListeningQuiz : testing::Test {
     TestAcademy academy;
     const TestStudy study{"MLIQUIZ MLIQUIZ/LIQUIZ\nMLIQT MLIQT/LIQT", StudyTypeEnum::LC};
     QString events;
+    int shownProgress = -1;
 };
 
 } // namespace
@@ -96,6 +99,7 @@ TEST_F(ListeningQuiz, LeadsThroughAHomeworkAndItsWrongAnswers)
 
     page = open({.isQuestionSolve = true, .isHomework = true});
     page->startStudy();
+    EXPECT_EQ(shownProgress, 0);
     EXPECT_EQ(page->place(), 1);
     answer(*page, 0, true); // solved already
     ASSERT_FALSE(comesTo(*page, QuizContainerPage::Checkable));

@@ -80,6 +80,7 @@ void QuizContainerPage::startStudy(int)
 {
     map().stopListening(m_mapListener);
     m_mapListener = map().listen(ScriptManager::CLICK_RETURN, this, [this](Event &) { scriptChosen(); });
+    invokeProcess(); // wrong answers are solved anew
     if (unit().scriptCount() == 0) {
         finish();
         return;
@@ -124,6 +125,7 @@ void QuizContainerPage::start()
     map().setWrongIndex();
     m_direction.setVisible(false);
     m_board.drawClear();
+    m_direction.board()->drawClear();
     setPhase(Answering);
     const QList<QuizControls *> former = std::exchange(m_questions, {});
     makeQuestions();

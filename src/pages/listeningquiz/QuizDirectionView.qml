@@ -17,6 +17,8 @@ Rectangle {
 
     TapHandler { gesturePolicy: TapHandler.WithinBounds } // nothing below is pressed
     InitialFadeScrollerSkin {
+        id: list
+
         contentHeight: Math.max(height, lines.height)
         horizontalScrollBar.visible: false
         anchors { fill: parent; margins: 20 }
@@ -37,7 +39,7 @@ Rectangle {
                     color: "#4C4C4C"
                     fontSize: 24
                     wrapMode: Text.Wrap
-                    width: 870
+                    width: 0.7 * list.width
                 }
             }
         }
