@@ -88,6 +88,11 @@ void DrawingSurface::itemChange(ItemChange change, const ItemChangeData &data)
     QQuickPaintedItem::itemChange(change, data);
     if (change == ItemVisibleHasChanged || change == ItemSceneChange)
         redraw();
+    if (change == ItemSceneChange) {
+        disconnect(m_frames);
+        if (data.window)
+            m_frames = connect(data.window, &QQuickWindow::afterAnimating, this, &DrawingSurface::sharpen);
+    }
 }
 
 void DrawingSurface::follow(const QPointerEvent &event)
@@ -128,19 +133,31 @@ void DrawingSurface::letGo()
     m_board->letGo();
 }
 
+/// Pixels of the screen for one of its own.
+double DrawingSurface::sharpness() const
+{
+    const double stage = QLineF(mapToScene({0, 0}), mapToScene({1, 0})).length();
+    return std::min(stage * window()->effectiveDevicePixelRatio(), LongestSide / std::max(width(), height()));
+}
+
+/// Nothing tells an item that what it stands on is zoomed.
+void DrawingSurface::sharpen()
+{
+    if (!m_picture.isNull() && !qFuzzyCompare(m_picture.devicePixelRatio(), sharpness()))
+        redraw();
+}
+
 void DrawingSurface::redraw()
 {
     m_picture = {};
     m_texts.clear();
     if (!m_board || !isVisible() || !window() || width() < 1 || height() < 1)
         return;
-    const double stage = QLineF(mapToScene({0, 0}), mapToScene({1, 0})).length();
-    const double screen = window()->effectiveDevicePixelRatio();
-    const double sharpness = std::min(stage * screen, LongestSide / std::max(width(), height()));
-    setTextureSize((size() * sharpness / screen).toSize());
-    m_picture = QImage((size() * sharpness).toSize(), QImage::Format_ARGB32_Premultiplied);
+    const double pixels = sharpness();
+    setTextureSize((size() * pixels / window()->effectiveDevicePixelRatio()).toSize());
+    m_picture = QImage((size() * pixels).toSize(), QImage::Format_ARGB32_Premultiplied);
     m_picture.fill(Qt::transparent);
-    m_picture.setDevicePixelRatio(sharpness);
+    m_picture.setDevicePixelRatio(pixels);
     for (const Drawing &drawing : m_board->drawings())
         add(drawing);
     update();

@@ -39,6 +39,8 @@ private:
     void follow(const QPointerEvent &event);
     void lift(QPointF point);
     void letGo();
+    double sharpness() const;
+    void sharpen();
     void redraw();
     void add(const Drawing &piece);
     void showPreview();
@@ -49,5 +51,6 @@ private:
     QImage m_picture; ///< all but the texts and the preview; none while the board is not shown
     QList<Drawing> m_texts; ///< which lie above it
     QRectF m_previewArea;
+    QMetaObject::Connection m_frames;
     int m_finger = None; ///< the one that draws, or the mouse
 };

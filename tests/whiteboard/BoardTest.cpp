@@ -177,6 +177,18 @@ TEST_F(BoardPage, KeepsTheDrawingWhenItsPageChangesItsSize)
     EXPECT_EQ(page.colourAt(50, 40), QColor(0xFF0000));
 }
 
+TEST_F(BoardPage, StrokesAreAsSharpWhenThePageIsZoomed)
+{
+    drag(20, 90, 40);
+    page.picture();
+    page.item("page")->setTransformOrigin(QQuickItem::TopLeft);
+    page.item("page")->setScale(2);
+    const QImage zoomed = page.picture();
+    page.item("page")->setVisible(false);
+    page.item("page")->setVisible(true); // which draws them anew
+    EXPECT_EQ(zoomed, page.picture());
+}
+
 TEST_F(BoardPage, TypesAboveStrokesAndKeepsTheKeysToItself)
 {
     /// How much of the first letters is seen in each column.
