@@ -168,6 +168,9 @@ void StepChoice::open(StudyStepCodeEnum step, StudyMenuCodeEnum menu)
     // the answers of the grammar quiz belong to the row of the study, which the first save makes
     if (step == GrammarQuiz && study().currentUserStudyInfo()->userStudyRawid.isEmpty())
         Q_EMIT saveWanted(false, true);
+    // from now on the tutor's report comes from the history, which also has what was answered in an earlier run
+    if (step == GrammarQuestionSolve)
+        study().addCurrentQuizResultDataInfo(nullptr);
     if (step == Quiz)
         m_quizGate.checkForloadQuiz([this, menu] { askTypeOrLoad(Quiz, menu); });
     else

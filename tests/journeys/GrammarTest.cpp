@@ -7,28 +7,26 @@
 #include <gtest/gtest.h>
 
 using grammarquiz::GrammarQuizPage;
-using Way = GrammarQuizPage::Way;
 
 namespace
 {
 
 const Screen::Call Homework{.contents = "9000", .homework = "9004"};
 
-/// Answers the questions of the page, by marks "O" and "X".
+/// Answers the questions of the page, by marks "O" and "X". Each has its floor of the building.
 void answer(Screen &screen, const QString &marks)
 {
     for (const QChar mark : marks) {
         GrammarQuizPage &page = pageOf<GrammarQuizPage>(screen);
-        if (page.way() == Way::NextQuestion)
+        if (page.question() && page.question()->isAnswered())
             ASSERT_TRUE(screen.press("btnNextQuestion"));
         ASSERT_TRUE(screen.waitFor([&] { return page.question() && !page.building()->isRebuilding(); }));
         const KXQuiz &quiz = page.question()->quiz();
         if (page.question()->isTyped())
             page.question()->check(mark == 'O' ? quiz.answerText : "be");
         else
-            page.question()->choose(mark == 'O' ? quiz.answerIndex : (quiz.answerIndex + 1) % 3);
-        if (mark != marks.back())
-            ASSERT_TRUE(screen.waitFor([&] { return page.way() != Way::None; }));
+            page.question()->choose(mark == 'O' ? quiz.answerIndex : (quiz.answerIndex + 1) % quiz.choiceCount());
+        EXPECT_TRUE(page.building()->blocks().at(quiz.quizIndex).contains(mark == 'O' ? "correct" : "wrong"));
     }
 }
 
@@ -46,6 +44,25 @@ void handIn(Screen &screen)
     ASSERT_TRUE(screen.press("btn_EndStudy"));
     ASSERT_TRUE(screen.press("btnOk"));
     ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+}
+
+struct OnServer {
+    QString progressAndMark;
+    int points; ///< with the bonus
+    QString marks; ///< of the first answers, and then of those that were solved again
+    QString right; ///< in the tutor's report
+};
+
+void expectOnServer(Screen &screen, const QString &homework, const OnServer &expected)
+{
+    const auto value = [&](const QString &sql) { return screen.academy.value(sql, {homework}); };
+    EXPECT_EQ(
+        value("select PROGRESS || ' ' || QUIZ_MARK from USER_HOMEWORK_TRX where RAWID = ?"), expected.progressAndMark);
+    EXPECT_EQ(
+        value("select TOTAL_POINT from USER_POINT_TRX where HOMEWORK_RAWID = ?"), QString::number(expected.points));
+    EXPECT_EQ(screen.academy.value("select LC_ANSWER from USER_STUDY_TRX"), expected.marks);
+    EXPECT_EQ(screen.academy.value("select GRAMMA_ANSWER_CNT || ' of ' || GRAMMA_ITEM_CNT from USER_QUIZ_RPT_TRX"),
+        expected.right);
 }
 
 } // namespace
@@ -74,17 +91,28 @@ TEST(Grammar, AHomeworkIsHandedInWhenEveryAnswerIsRight)
     ASSERT_TRUE(screen.press("btnResult"));
     handIn(screen);
 
-    EXPECT_EQ(screen.academy.value("select PROGRESS || ' ' || QUIZ_MARK from USER_HOMEWORK_TRX where RAWID = 9004"),
-        "100 60");
     // three first answers for 10 points, one for 5 when solved again, and the bonus
-    EXPECT_EQ(screen.academy.value("select TOTAL_POINT from USER_POINT_TRX where HOMEWORK_RAWID = 9004"),
-        QString::number(3 * 10 + 5 + 150));
-    EXPECT_EQ(screen.academy.value("select LC_ANSWER from USER_STUDY_TRX"), "1. O  2. X  3. O  4. O  5. X  ");
-    EXPECT_EQ(screen.academy.value(
-                  "select GRAMMA_ANSWER_CNT || ' of ' || GRAMMA_ITEM_CNT || ': ' || QUIZE_BODY from USER_QUIZ_RPT_TRX"),
-        "3 of 5: 문제 : I ____ the fastest in my class.\r\n정답 : am\n학생 : O\n\n"
-        "문제 : Where ____ my socks?\r\n정답 : are\n학생 : O\n\n"
-        "문제 : It ____ raining cats and dogs.\r\n정답 : is\n학생 : X\n\n");
+    expectOnServer(screen, "9004", {"100 60", 3 * 10 + 5 + 150, "1. O  2. X  3. O  4. O  5. X  ", "3 of 5"});
+    const QString report = screen.academy.value("select QUIZE_BODY from USER_QUIZ_RPT_TRX");
+    EXPECT_EQ(report.count("문제 : "), 5) << qPrintable(report); // also those of the first run
+    EXPECT_TRUE(report.endsWith("문제 : It ____ raining cats and dogs.\n정답 : is\n학생 : be\n\n"));
+}
+
+TEST(Grammar, AHomeworkOfTheMiddleLevelHasEveryKindOfQuestion)
+{
+    Screen screen;
+    screen.study({.user = "haeun", .contents = "30000", .homework = "9013", .level = "MID"});
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.press("btnQuestion"));
+    answer(screen, "OOOOOOOXO");
+    ASSERT_TRUE(screen.press("btnResult"));
+    ASSERT_TRUE(screen.press("btnResolove"));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    answer(screen, "O");
+    ASSERT_TRUE(screen.press("btnResult"));
+    handIn(screen);
+    expectOnServer(screen, "9013",
+        {"100 89", 8 * 10 + 5 + 150, "1. O  2. O  3. O  4. O  5. O  6. O  7. O  8. X  9. O  ", "8 of 9"});
 }
 
 TEST(Grammar, WhoLeavesWithHisLastAnswerStillSolvesTheWrongOnesAgain)

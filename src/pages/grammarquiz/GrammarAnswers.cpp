@@ -16,9 +16,9 @@ QString userId()
 }
 
 /// Empty without an answer.
-QString markIn(const std::shared_ptr<LearningStepHistory> &history, int question)
+QString markIn(const std::shared_ptr<LearningStepHistory> &history, const KXQuiz &quiz)
 {
-    const auto record = history ? history->getStepQuestion(QString::number(question)) : nullptr;
+    const auto record = history ? history->getStepQuestion(QString::number(quiz.quizIndex)) : nullptr;
     const auto answer = record ? record->getUserAnswer(userId()) : nullptr;
     return answer ? answer->correct : QString();
 }
@@ -37,15 +37,16 @@ void GrammarAnswers::open(std::shared_ptr<LearningStepHistory> history)
         }
     }
 
-    const auto quiz =
+    const auto firstTry =
         m_settings.isResolve ? study.getCurrentLearningHistory(StudyStepCodeEnum::GrammarQuiz) : m_history;
     QStringList &first = m_unit->arrGrammarQuizResult;
     QStringList &last = m_unit->arrGrammarFinalResult;
     first = QStringList(m_questions.size());
     last = first;
     for (int i = 0; m_settings.isHomework && i < m_questions.size(); ++i) {
-        first[i] = markIn(quiz, i);
-        last[i] = m_settings.isResolve && markIn(m_history, i) == "O" ? "O" : first.at(i);
+        const KXQuiz &quiz = *m_questions.at(i).quiz;
+        first[i] = markIn(firstTry, quiz);
+        last[i] = m_settings.isResolve && markIn(m_history, quiz) == "O" ? "O" : first.at(i);
     }
 
     const int count = int(m_settings.isResolve ? first.count("X") : m_questions.size());
@@ -88,7 +89,7 @@ void GrammarAnswers::record(int question, bool isRight, const QString &userCorre
     answer->answerText = asked.quiz->answerText;
     answer->userCorrect = userCorrect;
     answer->tryCount = m_settings.isResolve ? "2" : "1";
-    const auto record = m_history->createStepQuestion<GrammarStepQuestion>(QString::number(question));
+    const auto record = m_history->createStepQuestion<GrammarStepQuestion>(QString::number(asked.quiz->quizIndex));
     record->qText = asked.quiz->quizType == QuizTypeEnum::S ? asked.quiz->question : asked.displayScript;
     record->addUserAnswer(answer);
     m_history->addStepQuestion(record);

@@ -25,7 +25,7 @@ public:
 
     /// Finds the questions, and the marks that a homework has already, and counts what the step asks.
     void open(std::shared_ptr<LearningStepHistory> history);
-    /// Questions go by their place in this list, also in the records.
+    /// Questions go by their place in this list, in the records by the quiz's number.
     const QList<Question> &questions() const { return m_questions; }
     QList<int> toAsk() const;
     const QStringList &marks() const { return m_unit->arrGrammarFinalResult; }
