@@ -7,8 +7,8 @@ FocusScope {
 
     property alias text: input.text
     property alias fontSize: input.font.pixelSize
-    /* whether keys with Ctrl copy and paste */
-    property bool hasShortcuts: true
+    /* every letter counts: nothing is pasted, and a soft keyboard suggests and corrects nothing */
+    property bool isJudged: false
 
     signal textEdited(text: string)
     signal accepted()
@@ -28,9 +28,11 @@ FocusScope {
             focus: true
             color: Look.ink
             font { family: Look.fontFamily; pixelSize: 18 }
+            inputMethodHints:
+                field.isJudged ? Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase | Qt.ImhPreferLatin : Qt.ImhNone
             verticalAlignment: TextInput.AlignVCenter
             anchors { fill: parent; leftMargin: 12; rightMargin: 12 }
-            Keys.onPressed: event => event.accepted = !field.hasShortcuts && (event.modifiers & Qt.ControlModifier) !== 0
+            Keys.onPressed: event => event.accepted = field.isJudged && (event.modifiers & Qt.ControlModifier) !== 0
             onTextEdited: field.textEdited(text)
             onAccepted: field.accepted()
         }

@@ -101,7 +101,7 @@ FocusScope {
                         objectName: "inputCorrect"
                         focus: view.question.isTyped && Machine.hasPointer // elsewhere a keyboard would cover the question
                         enabled: !view.question.isAnswered
-                        hasShortcuts: false
+                        isJudged: true
                         fontSize: 24
                         width: examples.width - 140
                         height: 52
