@@ -1,6 +1,7 @@
 #include "pages/grammarquiz/GrammarQuizPage.h"
 
 #include "panels/LeftMainMenu.h"
+#include "panels/TopMainMenu.h"
 #include "popups/Shown.h"
 #include "records/StepAnswers.h"
 #include "records/TestStudy.h"
@@ -60,6 +61,14 @@ struct GrammarQuiz : testing::Test {
             clock.advance(1000);
         }
     }
+    /// To the result, of which the button comes a moment later.
+    void showResult(GrammarQuizPage &page)
+    {
+        page.goOn();
+        page.goOn(); // the second of two quick presses
+        EXPECT_TRUE(page.result());
+        clock.advance(400);
+    }
     /// The questions on record with their marks, points and tries.
     QString recorded(const QString &step) const
     {
@@ -95,7 +104,7 @@ TEST_F(GrammarQuiz, WrongAnswersAreSolvedAgainUntilAllAreRight)
     // a learner who leaves now finds the step for wrong answers again
     EXPECT_EQ(events, (QStringList{"grammrMenuFlowChange", "progressStudy"}));
     clock.advance(1000);
-    page->goOn();
+    showResult(*page);
     EXPECT_EQ(recorded("GRQUIZ"), "0O10/1 1X0/1 2O10/1 3O10/1 4X0/1");
     EXPECT_EQ(study.history("GRQUIZ")->maxKXPoint, 50);
     EXPECT_EQ(page->result()->firstRate(), 60);
@@ -117,7 +126,9 @@ TEST_F(GrammarQuiz, WrongAnswersAreSolvedAgainUntilAllAreRight)
     EXPECT_EQ(study.history("GRQT")->selectedQuestCount, 2);
     EXPECT_EQ(study.history("GRQT")->maxKXPoint, 10);
     EXPECT_EQ(page->question()->number(), 2);
+    EXPECT_TRUE(page->waiting()->isRunning());
     answer(*page, "OX");
+    EXPECT_FALSE(page->waiting()->isRunning());
     EXPECT_EQ(page->way(), Way::Retry);
     page->goOn();
     EXPECT_EQ(choices, QStringList{"MGRQT"});
@@ -127,12 +138,13 @@ TEST_F(GrammarQuiz, WrongAnswersAreSolvedAgainUntilAllAreRight)
     answer(*page, "O");
     EXPECT_EQ(recorded("GRQT"), "1O5/2 4O0/2");
     EXPECT_EQ(study.history("GRQT")->progressRate(), 100);
-    page->goOn();
+    showResult(*page);
     EXPECT_EQ(page->result()->finalMarks(), (QStringList{"O", "O", "O", "O", "O"}));
     EXPECT_EQ(study.record().quizMark, 60);
     EXPECT_EQ(page->way(), Way::End);
 
     page = open(StudyStepCodeEnum::GrammarQuestionSolve); // nothing is left
+    clock.advance(400);
     EXPECT_EQ(page->way(), Way::End);
     events.clear();
     page->goOn();
@@ -163,10 +175,38 @@ TEST_F(GrammarQuiz, SelfStudyEndsWithItsResult)
     for (const auto step : {StudyStepCodeEnum::GrammarQuiz, StudyStepCodeEnum::GrammarQuestionSolve}) {
         const auto page = open(step, false);
         answer(*page, "XOOOO");
-        page->goOn();
+        showResult(*page);
         EXPECT_EQ(recorded(value(step)), "0X0/1 1O5/1 2O5/1 3O5/1 4O5/1");
         EXPECT_EQ(page->way(), Way::End);
     }
+}
+
+TEST_F(GrammarQuiz, ATutorHasTheBoardOnlyOverTheExplanationOfTheQuiz)
+{
+    auto tutor = std::make_unique<UserEntity>();
+    tutor->userType = UserTypeEnum::Tutor;
+    AppGlobalInfos::getInstance().setCurrentUser(std::move(tutor));
+    TopMainMenu menu;
+    TopMainMenu::topMenu = &menu;
+    const bool &isShown = menu.getMenuControl(TopMainMenu::MENU_BOARD)->isVisible;
+    menu.visibleBoardMenu(true); // as the shell does it
+    auto page = open(StudyStepCodeEnum::GrammarQuiz);
+    clock.advance(500);
+    EXPECT_TRUE(isShown);
+    page->grammarQuestion();
+    EXPECT_FALSE(isShown);
+    page->grammarRefer();
+    clock.advance(500);
+    EXPECT_TRUE(isShown);
+    answer(*page, "OOOOO");
+
+    page = open(StudyStepCodeEnum::GrammarQuiz);
+    EXPECT_TRUE(page->result());
+    EXPECT_FALSE(isShown);
+    page = open(StudyStepCodeEnum::GrammarQuestionSolve, false);
+    EXPECT_TRUE(page->explanation()->isReferState());
+    clock.advance(500);
+    EXPECT_FALSE(isShown);
 }
 
 TEST_F(GrammarQuiz, ABubbleLeadsFromTheExplanationThatNobodyTouches)
@@ -220,6 +260,7 @@ TEST_F(GrammarQuiz, IsPlayedByItsButtonsAndKeys)
     window.key(Qt::Key_Return);
     EXPECT_EQ(page->question()->number(), 1);
     window.pressIn("btnQuestion");
+    clock.advance(400);
     window.key(Qt::Key_Return);
     EXPECT_EQ(page->question()->number(), 2);
     answer(*page, "OO");

@@ -15,6 +15,7 @@ namespace
 {
 
 constexpr int NextStepMs = 1000;
+constexpr int QuickPressMs = 400;
 constexpr int BoardButtonMs = 500;
 
 void play(DefaultEffectEnum effect)
@@ -34,6 +35,12 @@ GrammarQuizPage::GrammarQuizPage(const GrammarQuizSettings &settings)
     : m_settings(settings)
     , m_answers(settings)
 {
+    connect(&m_building, &GrammarBuilding::rebuildingChanged, this, [this] {
+        if (m_building.isRebuilding())
+            m_waiting.loadingDefaultStart();
+        else
+            m_waiting.loadingDefaultStop();
+    });
 }
 
 void GrammarQuizPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
@@ -75,6 +82,7 @@ void GrammarQuizPage::startStudy(int)
     else
         m_building.animationNext();
     if (m_asked.isEmpty()) {
+        grammarQuestion();
         showResult();
         return;
     }
@@ -170,13 +178,13 @@ void GrammarQuizPage::showResult()
 {
     LearningManager &study = *LearningManager::current();
     m_answers.close();
-    if (!m_settings.isResolve && study.isOfStudent())
+    if (m_question && !m_settings.isResolve && study.isOfStudent())
         study.addCurrentQuizResultDataInfo(m_answers.report(Clock::instance().milliseconds() - m_quizStart));
     m_result = std::make_unique<GrammarQuizResultPage>(study.currentContents()->studyUnit(), m_settings);
     study.currentUserStudyInfo()->quizMark = m_result->firstRate();
     play(m_result->sound());
     m_building.initAnimation(quizCount());
-    setWay(m_settings.isHomework && m_answers.isAnyWrong() ? Way::Retry : Way::End);
+    offer(m_settings.isHomework && m_answers.isAnyWrong() ? Way::Retry : Way::End);
     Q_EMIT resultChanged();
 }
 
@@ -195,23 +203,32 @@ void GrammarQuizPage::retry()
         LeftMainMenu::LEFT_MENU->dispatchEvent(again);
 }
 
+/// Tutors write on the explanation, but only before the quiz itself.
 void GrammarQuizPage::grammarRefer()
 {
     m_explanation.open();
-    if (!m_settings.isResolve)
+    if (stepCode() == value(StudyStepCodeEnum::GrammarQuiz))
         m_boardButton = Clock::instance().later(BoardButtonMs, this, [] { showBoardButton(true); });
 }
 
-/// Tutors write on the explanation only.
 void GrammarQuizPage::grammarQuestion()
 {
     m_explanation.close();
+    if (m_way != Way::None)
+        offer(m_way);
     if (m_settings.isResolve)
         return;
     Clock::instance().cancel(m_boardButton);
     SPGCommand exit(SPGCommandEnums::Exit);
     invokeCommand(exit);
     showBoardButton(false);
+}
+
+/// For a button in the place of the one just pressed: the second of two quick presses is not for it.
+void GrammarQuizPage::offer(Way way)
+{
+    setWay(Way::None);
+    m_turn.later(QuickPressMs, [this, way] { setWay(way); });
 }
 
 void GrammarQuizPage::setWay(Way way)

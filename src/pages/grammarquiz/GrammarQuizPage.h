@@ -5,6 +5,7 @@
 #include "pages/grammarquiz/GrammarControl.h"
 #include "pages/grammarquiz/GrammarExplanation.h"
 #include "pages/grammarquiz/GrammarQuizResultPage.h"
+#include "popups/SpeakLoading.h"
 #include "study/StudyPageGroup.h"
 #include "whiteboard/Board.h"
 
@@ -24,6 +25,8 @@ class GrammarQuizPage : public StudyPageGroup
     Q_PROPERTY(grammarquiz::GrammarQuizResultPage *result READ result NOTIFY resultChanged FINAL)
     Q_PROPERTY(grammarquiz::GrammarExplanation *explanation READ explanation CONSTANT FINAL)
     Q_PROPERTY(grammarquiz::GrammarBuilding *building READ building CONSTANT FINAL)
+    /// Runs while the building is rebuilt, and no question is to be seen.
+    Q_PROPERTY(SpeakLoading *waiting READ waiting CONSTANT FINAL)
     /// Over the explanation.
     Q_PROPERTY(Board *board READ board CONSTANT FINAL)
     Q_PROPERTY(grammarquiz::GrammarQuizPage::Way way READ way NOTIFY wayChanged FINAL)
@@ -55,6 +58,7 @@ public:
     GrammarQuizResultPage *result() const { return m_result.get(); }
     GrammarExplanation *explanation() { return &m_explanation; }
     GrammarBuilding *building() { return &m_building; }
+    SpeakLoading *waiting() { return &m_waiting; }
     Board *board() { return &m_board; }
     Way way() const { return m_way; }
     QString skinFolder() const { return "images/ui/" + stepCode(); }
@@ -77,12 +81,14 @@ private:
     void offerNextStep();
     void showResult();
     void retry();
+    void offer(Way way);
     void setWay(Way way);
 
     const GrammarQuizSettings m_settings;
     GrammarAnswers m_answers;
     GrammarExplanation m_explanation;
     GrammarBuilding m_building;
+    SpeakLoading m_waiting;
     Board m_board;
     QList<int> m_asked; ///< what is still to ask; the first is the question shown
     std::unique_ptr<GrammarControl> m_question;

@@ -1,6 +1,7 @@
 import QtQuick
 import learningtools.controls
 import learningtools.pages.grammarquiz
+import learningtools.popups
 import learningtools.study
 import learningtools.whiteboard
 
@@ -79,6 +80,10 @@ FocusScope {
                     width: parent.width
                 }
             }
+            SpeakLoadingView {
+                loading: view.page.waiting
+                anchors.fill: scrSentence
+            }
             GrammarQuizReferPage {
                 objectName: "scgGrammarRefer"
                 visible: view.explanation.isReferState
@@ -109,6 +114,12 @@ FocusScope {
             PointHandler {
                 onActiveChanged: {
                     if (active)
+                        finger.place = point.position
+                }
+            }
+            HoverHandler {
+                onPointChanged: {
+                    if (hovered)
                         finger.place = point.position
                 }
             }
