@@ -11,6 +11,8 @@ Item {
     required property QuizQuestion question
     /* a press on the text or the picture counts, too */
     property bool isRowPressed: false
+    /* between a number and its text or picture */
+    property int gap: 16
     readonly property bool hasPicture: picture.status === Image.Ready
 
     implicitHeight: Math.max(hasPicture ? picture.height : 0, grid.y + grid.height)
@@ -47,7 +49,7 @@ Item {
                 required property QuizExample modelData
 
                 opacity: modelData.isDimmed ? 0.2 : 1
-                width: view.question.hasPictures ? 260 : view.width - grid.x
+                width: view.question.hasPictures ? 244 + view.gap : view.width - grid.x
                 height: view.question.hasPictures ? 200 : Math.max(44, text.height)
 
                 TileButton {
@@ -74,7 +76,7 @@ Item {
                     bold: row.modelData.isSolution
                     color: row.modelData.isSolution ? Look.right : Look.ink
                     wrapMode: Text.Wrap
-                    x: 60
+                    x: 44 + view.gap
                     width: parent.width - x
                     topPadding: lineCount === 1 ? (44 - contentHeight) / 2 : 6
                 }
@@ -85,7 +87,7 @@ Item {
                     horizontalAlignment: Image.AlignLeft
                     verticalAlignment: Image.AlignTop
                     sourceSize { width: 400; height: 400 }
-                    x: 60
+                    x: 44 + view.gap
                     width: 200
                     height: 200
                 }

@@ -47,7 +47,7 @@ FocusScope {
                 mark: view.question.mark
                 size: 52
                 x: 12
-                anchors.verticalCenter: parent.verticalCenter
+                anchors.verticalCenter: title.verticalCenter
             }
             Label {
                 id: title
@@ -58,6 +58,7 @@ FocusScope {
                 bold: true
                 wrapMode: Text.Wrap
                 x: view.textX
+                y: 4
                 width: view.width - 2 * x
             }
         }
@@ -72,6 +73,7 @@ FocusScope {
 
                 question: view.question
                 isRowPressed: true
+                gap: 10
                 visible: !view.question.isTyped
                 x: 16
                 y: 16
