@@ -13,6 +13,8 @@ Item {
     property bool isRowPressed: false
     /* between a number and its text or picture */
     property int gap: 16
+    /* what they lie on */
+    property color paper: Look.paper
     readonly property bool hasPicture: picture.status === Image.Ready
 
     implicitHeight: Math.max(hasPicture ? picture.height : 0, grid.y + grid.height)
@@ -27,6 +29,8 @@ Item {
         fillMode: Image.PreserveAspectFit
         width: Math.min(implicitWidth, most.width, implicitWidth * most.height / Math.max(1, implicitHeight))
         height: width * implicitHeight / Math.max(1, implicitWidth)
+
+        PaperCorners { border.color: view.paper }
     }
     Grid {
         id: grid
@@ -90,6 +94,8 @@ Item {
                     x: 44 + view.gap
                     width: 200
                     height: 200
+
+                    PaperCorners { visible: view.question.hasPictures; border.color: view.paper }
                 }
                 TapHandler {
                     enabled: view.isRowPressed

@@ -74,6 +74,7 @@ FocusScope {
                 question: view.question
                 isRowPressed: true
                 gap: 10
+                paper: Look.mist
                 visible: !view.question.isTyped
                 x: 16
                 y: 16
@@ -93,6 +94,8 @@ FocusScope {
                     fillMode: Image.PreserveAspectFit
                     width: Math.min(implicitWidth, 500)
                     height: Math.min(implicitHeight, 300)
+
+                    PaperCorners { border.color: Look.mist }
                 }
                 Row {
                     spacing: 8

@@ -15,7 +15,6 @@ namespace
 {
 
 constexpr int NextStepMs = 1000;
-constexpr int QuickPressMs = 400;
 constexpr int BoardButtonMs = 500;
 
 void play(DefaultEffectEnum effect)
@@ -228,7 +227,7 @@ void GrammarQuizPage::grammarQuestion()
 void GrammarQuizPage::offer(Way way)
 {
     setWay(Way::None);
-    m_turn.later(QuickPressMs, [this, way] { setWay(way); });
+    m_turn.later(Turn::QuickPressMs, [this, way] { setWay(way); });
 }
 
 void GrammarQuizPage::setWay(Way way)

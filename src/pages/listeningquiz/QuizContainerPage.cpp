@@ -17,7 +17,6 @@ namespace
 
 constexpr int SETNEXT_DELAY = 300;
 constexpr int SETRESULT_DELAY = 1000;
-constexpr int SecondPressMs = 500;
 
 ScriptManager &map()
 {
@@ -305,7 +304,7 @@ void QuizContainerPage::check()
     }
     saveHistory(*script());
     // who presses twice would go on without seeing the marks
-    m_turn.later(SecondPressMs, [this] { setPhase(Checked); });
+    m_turn.later(Turn::QuickPressMs, [this] { setPhase(Checked); });
 }
 
 void QuizContainerPage::goOnAfterCheck()

@@ -1,7 +1,7 @@
 import QtQuick
 import learningtools.controls
 
-/* Rounds the corners of what it lies on, with the white of the paper around it. */
+/* Rounds the corners of what it lies on, in the colour of the paper around it. */
 Rectangle {
     readonly property int corner: 14
 
