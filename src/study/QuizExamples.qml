@@ -94,8 +94,6 @@ Item {
                     x: 44 + view.gap
                     width: 200
                     height: 200
-
-                    PaperCorners { visible: view.question.hasPictures; border.color: view.paper }
                 }
                 TapHandler {
                     enabled: view.isRowPressed
