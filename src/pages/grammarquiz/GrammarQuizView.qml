@@ -104,27 +104,6 @@ FocusScope {
                 y: 8
             }
         }
-        Item {
-            id: finger
-
-            property point place
-
-            anchors.fill: parent
-
-            PointHandler {
-                onActiveChanged: {
-                    if (active)
-                        finger.place = point.position
-                }
-            }
-            HoverHandler {
-                onPointChanged: {
-                    if (hovered)
-                        finger.place = point.position
-                }
-            }
-            EffectKXPoint { id: badge }
-        }
     }
     BottomBar {
         leftButtons: [
@@ -213,13 +192,35 @@ FocusScope {
             anchors.centerIn: parent
         }
     }
-    HoverHandler {
-        /* the point itself also changes when something moves below it */
-        readonly property point place: point.scenePosition
+    Item {
+        id: finger
 
-        onPlaceChanged: view.explanation.touch()
+        property point place
+
+        function follow(point: point) {
+            view.explanation.touch()
+            place = point
+        }
+
+        anchors.fill: parent
+
+        HoverHandler {
+            /* the point itself also changes when something moves below it */
+            readonly property point place: point.scenePosition
+
+            onPlaceChanged: {
+                if (hovered)
+                    finger.follow(point.position)
+            }
+        }
+        PointHandler {
+            onPointChanged: {
+                if (active)
+                    finger.follow(point.position)
+            }
+        }
+        EffectKXPoint { id: badge }
     }
-    PointHandler { onPointChanged: view.explanation.touch() }
     Connections {
         target: view.page as QtObject
 
