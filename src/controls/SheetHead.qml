@@ -10,13 +10,14 @@ Item {
     property color lineColor: Look.line
     /* of the sheet below */
     property color sheetColor: Look.paper
+    property real sheetRadius: Look.sheetRadius
 
     width: parent?.width ?? 0
     height: 52
 
     Rectangle {
         color: head.color
-        radius: Look.sheetRadius - Look.outline
+        radius: head.sheetRadius - Look.outline
         anchors { fill: parent; margins: Look.outline; bottomMargin: -radius }
     }
     Rectangle { // covers the lower corners
@@ -24,7 +25,7 @@ Item {
         y: parent.height
         width: parent.width - 2 * x
         x: Look.outline
-        height: Look.sheetRadius
+        height: head.sheetRadius
     }
     Rectangle {
         color: head.lineColor

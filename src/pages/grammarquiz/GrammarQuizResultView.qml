@@ -34,6 +34,7 @@ Row {
         height: 576
 
         SheetHead {
+            sheetRadius: 16
             height: 46
 
             Row {

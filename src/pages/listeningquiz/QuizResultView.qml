@@ -48,14 +48,14 @@ Sheet {
     height: 592
 
     Rectangle {
-        radius: 16
+        radius: 14
         border { width: Look.outline; color: Look.line }
         x: 16
         y: 16
         width: 448
         height: 560
 
-        SheetHead { height: 50 }
+        SheetHead { sheetRadius: 14; height: 50 }
         Repeater {
             model: view.isQuestionSolve ? ["지문", "문제", "결과", "최종결과"] : ["지문", "문제", "1차결과"]
 
