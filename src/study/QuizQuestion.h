@@ -85,7 +85,7 @@ public:
     int number() const { return m_quiz->quizIndex + 1; }
     const QString &title() const { return m_title; }
     QString picture() const { return m_quiz->picList.size() == 1 ? m_quiz->picList.first() : QString(); }
-    bool isPictureAbove() const { return m_layout == QuizTypeExampleEnum::QUIZ_TYPE3; }
+    bool isPictureAbove() const { return m_layout != QuizTypeExampleEnum::QUIZ_TYPE2; }
     bool hasPictures() const { return m_layout == QuizTypeExampleEnum::QUIZ_TYPE4; }
     const QList<QuizExample *> &examples() const { return m_examples; }
     const QString &mark() const { return m_mark; }

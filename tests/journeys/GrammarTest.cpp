@@ -49,8 +49,9 @@ void handIn(Screen &screen)
 struct OnServer {
     QString progressAndMark;
     int points; ///< with the bonus
-    QString marks; ///< of the first answers, and then of those that were solved again
-    QString right; ///< in the tutor's report
+    QString marks; ///< of the first answers
+    QString right; ///< in the tutor's report, which also has the answers of an earlier run
+    QString lastAnswer;
 };
 
 void expectOnServer(Screen &screen, const QString &homework, const OnServer &expected)
@@ -63,6 +64,9 @@ void expectOnServer(Screen &screen, const QString &homework, const OnServer &exp
     EXPECT_EQ(screen.academy.value("select LC_ANSWER from USER_STUDY_TRX"), expected.marks);
     EXPECT_EQ(screen.academy.value("select GRAMMA_ANSWER_CNT || ' of ' || GRAMMA_ITEM_CNT from USER_QUIZ_RPT_TRX"),
         expected.right);
+    const QString report = screen.academy.value("select QUIZE_BODY from USER_QUIZ_RPT_TRX");
+    EXPECT_EQ(report.count("문제 : "), expected.marks.count('.')) << qPrintable(report);
+    EXPECT_TRUE(report.endsWith(expected.lastAnswer)) << qPrintable(report);
 }
 
 } // namespace
@@ -92,10 +96,9 @@ TEST(Grammar, AHomeworkIsHandedInWhenEveryAnswerIsRight)
     handIn(screen);
 
     // three first answers for 10 points, one for 5 when solved again, and the bonus
-    expectOnServer(screen, "9004", {"100 60", 3 * 10 + 5 + 150, "1. O  2. X  3. O  4. O  5. X  ", "3 of 5"});
-    const QString report = screen.academy.value("select QUIZE_BODY from USER_QUIZ_RPT_TRX");
-    EXPECT_EQ(report.count("문제 : "), 5) << qPrintable(report); // also those of the first run
-    EXPECT_TRUE(report.endsWith("문제 : It ____ raining cats and dogs.\n정답 : is\n학생 : be\n\n"));
+    expectOnServer(screen, "9004",
+        {"100 60", 3 * 10 + 5 + 150, "1. O  2. X  3. O  4. O  5. X  ", "3 of 5",
+            "It ____ raining cats and dogs.\n정답 : is\n학생 : be\n\n"});
 }
 
 TEST(Grammar, AHomeworkOfTheMiddleLevelHasEveryKindOfQuestion)
@@ -104,7 +107,7 @@ TEST(Grammar, AHomeworkOfTheMiddleLevelHasEveryKindOfQuestion)
     screen.study({.user = "haeun", .contents = "30000", .homework = "9013", .level = "MID"});
     ASSERT_TRUE(screen.press("btnConfirm"));
     ASSERT_TRUE(screen.press("btnQuestion"));
-    answer(screen, "OOOOOOOXO");
+    answer(screen, "OOOOOOOOX");
     ASSERT_TRUE(screen.press("btnResult"));
     ASSERT_TRUE(screen.press("btnResolove"));
     ASSERT_TRUE(screen.press("btnConfirm"));
@@ -112,7 +115,8 @@ TEST(Grammar, AHomeworkOfTheMiddleLevelHasEveryKindOfQuestion)
     ASSERT_TRUE(screen.press("btnResult"));
     handIn(screen);
     expectOnServer(screen, "9013",
-        {"100 89", 8 * 10 + 5 + 150, "1. O  2. O  3. O  4. O  5. O  6. O  7. O  8. X  9. O  ", "8 of 9"});
+        {"100 89", 8 * 10 + 5 + 150, "1. O  2. O  3. O  4. O  5. O  6. O  7. O  8. O  9. X  ", "8 of 9",
+            "The books ____ heavy.\n정답 : are\n학생 : be\n\n"});
 }
 
 TEST(Grammar, WhoLeavesWithHisLastAnswerStillSolvesTheWrongOnesAgain)

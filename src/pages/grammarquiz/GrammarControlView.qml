@@ -66,38 +66,24 @@ FocusScope {
             radius: 16
             color: Look.mist
             width: view.width
-            height: 32 + (view.question.isTyped ? typed.height : examples.height)
+            height: 32 + answers.height
 
-            QuizExamples {
-                id: examples
+            Column {
+                id: answers
 
-                question: view.question
-                isRowPressed: true
-                gap: 10
-                paper: Look.mist
-                visible: !view.question.isTyped
                 x: 16
                 y: 16
                 width: parent.width - 32
-            }
-            Column {
-                id: typed
 
-                visible: view.question.isTyped
-                spacing: 16
-                x: 16
-                y: 16
-
-                Picture {
-                    file: view.question.isTyped ? view.question.picture : ""
-                    visible: status === Image.Ready
-                    fillMode: Image.PreserveAspectFit
-                    width: Math.min(implicitWidth, 500)
-                    height: Math.min(implicitHeight, 300)
-
-                    PaperCorners { border.color: Look.mist }
+                QuizExamples {
+                    question: view.question
+                    isRowPressed: true
+                    gap: 10
+                    paper: Look.mist
+                    width: parent.width
                 }
                 Row {
+                    visible: view.question.isTyped
                     spacing: 8
 
                     LineField {
@@ -108,7 +94,7 @@ FocusScope {
                         enabled: !view.question.isAnswered
                         isJudged: true
                         fontSize: 24
-                        width: examples.width - 140
+                        width: answers.width - 140
                         height: 52
                         onAccepted: view.check()
                     }
