@@ -23,6 +23,7 @@ TEST(Board, ATutorOpensItFromTheTopMenuWritesAndClosesItAgain)
     // what is written stays at its place on the picture
     const QQuickItem &surface = *screen.find("drawingSurface");
     const double width = surface.mapRectToScene(surface.boundingRect()).width();
+    screen.clock.advance(1000);
     ASSERT_TRUE(screen.press("btnExtention"));
     EXPECT_EQ(surface.mapRectToScene(surface.boundingRect()).width(), 2 * width);
     EXPECT_EQ(board.drawings().size(), 1);

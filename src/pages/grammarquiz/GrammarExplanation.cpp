@@ -23,6 +23,7 @@ QString GrammarExplanation::imgPath()
 void GrammarExplanation::open()
 {
     m_isReferState = true;
+    m_opened = Clock::instance().milliseconds();
     touch();
 }
 
@@ -34,6 +35,8 @@ void GrammarExplanation::close()
 
 void GrammarExplanation::imgExtendReduce()
 {
+    if (Clock::instance().milliseconds() - m_opened < Turn::QuickPressMs)
+        return; // the second press on the button for a hint, whose place this one takes
     m_isImgExRedCheck = !m_isImgExRedCheck;
     touch();
 }
