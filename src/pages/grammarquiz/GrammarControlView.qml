@@ -37,7 +37,7 @@ FocusScope {
             color: Look.softInk
             wrapMode: Text.Wrap
             x: view.textX
-            width: view.width - 2 * x
+            width: view.width - x
         }
         Item {
             width: view.width
@@ -59,7 +59,7 @@ FocusScope {
                 wrapMode: Text.Wrap
                 x: view.textX
                 y: 4
-                width: view.width - 2 * x
+                width: view.width - x
             }
         }
         Rectangle {
