@@ -5,6 +5,8 @@
 
 #include <QRectF>
 
+#include <cmath>
+
 WrappedWords::WrappedWords(const QString &text, const QFont &font, const WordFlow &flow, QObject *parent)
     : QObject(parent)
     , m_text(text)
@@ -31,7 +33,7 @@ void WrappedWords::layOut()
     QPointF place(m_flow.start, 0);
     double end = m_flow.lineStart;
     const auto closeLine = [&] {
-        const double thickness = m_lineHeight / 10;
+        const double thickness = std::ceil(m_lineHeight / 10); // whole, so that all lines look alike
         m_lines.append(QRectF(m_flow.lineStart, place.y() + m_lineHeight, end - m_flow.lineStart, thickness));
     };
     for (const QString &word : m_text.split(' ')) {
@@ -62,11 +64,10 @@ double WrappedWords::length() const
     return length;
 }
 
-void WrappedWords::setUnderlined(double length)
+void WrappedWords::setUnderlined(double length, double step)
 {
-    if (length == m_underlined)
-        return;
     m_underlined = length;
+    m_step = step;
     Q_EMIT underlinedChanged();
 }
 
@@ -78,5 +79,5 @@ void WrappedWords::underline(double step)
         if (end > m_underlined)
             break;
     }
-    setUnderlined(std::min(m_underlined + step, end));
+    setUnderlined(std::min(m_underlined + step, end), step);
 }

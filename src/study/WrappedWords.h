@@ -29,8 +29,13 @@ class WrappedWords : public QObject
     Q_PROPERTY(double height READ height NOTIFY laidOut FINAL)
     Q_PROPERTY(double lineHeight READ lineHeight NOTIFY laidOut FINAL)
     Q_PROPERTY(double underlined READ underlined NOTIFY underlinedChanged FINAL)
+    /// How fast the line runs that far, in pixels a second; 0 when it is there at once.
+    Q_PROPERTY(double lineSpeed READ lineSpeed NOTIFY underlinedChanged FINAL)
 
 public:
+    /// Between two steps of a line that runs.
+    static constexpr int StepMs = 50;
+
     WrappedWords(const QString &text, const QFont &font, const WordFlow &flow, QObject *parent = nullptr);
 
     const QVariantList &words() const { return m_words; }
@@ -45,9 +50,10 @@ public:
     double length() const;
     /// How much of that is drawn, one line after the other.
     double underlined() const { return m_underlined; }
-    void setUnderlined(double length);
+    void setUnderlined(double length) { setUnderlined(length, 0); }
     bool isUnderlined() const { return m_underlined >= length(); }
-    /// Draws on, but not beyond the line at hand.
+    double lineSpeed() const { return m_step * 1000 / StepMs; }
+    /// Draws on by a step, but not beyond the line at hand.
     void underline(double step);
 
 Q_SIGNALS:
@@ -56,6 +62,7 @@ Q_SIGNALS:
 
 private:
     void layOut();
+    void setUnderlined(double length, double step);
 
     const QString m_text;
     const WordFlow m_flow;
@@ -64,4 +71,5 @@ private:
     QVariantList m_lines;
     double m_lineHeight = 0;
     double m_underlined = 0;
+    double m_step = 0;
 };

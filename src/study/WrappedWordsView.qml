@@ -9,16 +9,22 @@ Item {
 
     required property WrappedWords words
     property color color: "#4C4C4C"
-    /* the line glides from one step of the reader to the next */
-    property int stepMs: 50
-    property real underlined: words.underlined
+    /* how much of the line is seen: it glides from one step of the reader to the next */
+    property real underlined: 0
 
     signal wordTapped(word: string)
 
     width: 1
     height: words.height
 
-    Behavior on underlined { NumberAnimation { duration: view.stepMs } }
+    FrameAnimation {
+        running: view.underlined !== view.words.underlined
+        onTriggered: {
+            const rest = view.words.underlined - view.underlined
+            const speed = view.words.lineSpeed
+            view.underlined += speed > 0 ? Math.min(rest, speed * frameTime) : rest
+        }
+    }
     Repeater {
         model: view.words.lines
 

@@ -71,6 +71,8 @@ TEST(WrappedWords, AreShownWithTheirLinesAndTellWhichOneIsTapped)
         {{"words", QVariant::fromValue(&words)}}, "study");
     words.setUnderlined(30);
     EXPECT_TRUE(waitUntil([&] { return shown.item("underline")->width() == 30; }));
+    words.underline(10);
+    EXPECT_TRUE(waitUntil([&] { return shown.item("underline")->width() == 40; }));
     shown.pressIn("word");
     EXPECT_EQ(shown.root().property("tapped").toString(), "“Come");
 }
