@@ -165,6 +165,10 @@ TEST_F(Reading, GoesOnWhereTheLearnerStopped)
     read(*page);
     EXPECT_EQ(history->progressRate(), 100);
     EXPECT_TRUE(page->canFinish());
+
+    page->startStudy(); // once more from the beginning
+    EXPECT_EQ(page->sentence(), 0);
+    EXPECT_FALSE(page->canFinish());
 }
 
 TEST_F(Reading, ComparesTheTimes)

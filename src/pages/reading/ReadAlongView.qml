@@ -12,6 +12,7 @@ Item {
     required property ReadingPage page
 
     BookText {
+        visible: view.page.sentences.length > 0
         hasPicture: view.page.picture !== ""
 
         Icon {
@@ -73,14 +74,17 @@ Item {
                     imageUp: "images/ui/LRRD/img_medal_off_v1.png"
                     imageOver: "images/ui/LRRD/img_medal_on_v1.png"
                     imageDown: "images/ui/LRRD/img_medal_on_v1.png"
-                    imageDisabled: "images/ui/LRRD/img_medal_on_v1.png"
+                    imageDisabled: row.modelData.medal === ReadingSentence.Won ? imageDown : imageUp
                     x: parent.width - 121
                     y: row.lastLineY - 8
                     width: 70
                     height: 70
                     onClicked: view.page.takeMedal(row.modelData)
-                    onEnabledChanged: fade.restart()
 
+                    Connections {
+                        target: row.modelData
+                        function onMedalChanged() { fade.restart() }
+                    }
                     NumberAnimation { id: fade; target: medal; property: "opacity"; from: 0; to: 1; duration: 400 }
                 }
             }

@@ -19,9 +19,10 @@ namespace
 
 using Medal = ReadingSentence::Medal;
 
-constexpr int LineMs = 50;
 constexpr int FontSize = 20;
-constexpr double TextWidth = 410; ///< beside a picture
+// beside a picture; what is read aloud leaves room for its medals
+constexpr double TextWidth = 410;
+constexpr double ReviewWidth = 430;
 constexpr double PictureWidth = 316;
 
 DownloadData direction()
@@ -50,6 +51,8 @@ void ReadingPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> hi
     history->selectedQuestCount = count;
     history->totalQuestCount = count;
     history->maxKXPoint = medals * m_settings.kxPointByClickMedal + m_settings.kxBonusPointHigh;
+    m_target = count == 0 ? 1 : std::max(1.0, data().kxTexts.last()->endTime());
+    m_finishTime = m_target;
 }
 
 std::optional<SPGInformation> ReadingPage::information() const
@@ -81,7 +84,7 @@ void ReadingPage::startStudy(int)
 {
     setSpeedResult(nullptr);
     setReview(nullptr);
-    m_target = data().kxTexts.isEmpty() ? 1 : std::max(1.0, data().kxTexts.last()->endTime());
+    setCanFinish(false);
     showText();
     const int first = firstSentence();
     if (first >= m_sentences.size())
@@ -115,14 +118,19 @@ void ReadingPage::showText()
 void ReadingPage::layOutText()
 {
     m_picture = pathOfPicture(data().imgFileName());
-    const WordFlow flow{.width = m_picture.isEmpty() ? TextWidth + PictureWidth : TextWidth, .start = 5, .lineGap = 3};
     double length = 0;
     for (const auto &text : data().kxTexts) {
-        m_sentences.append(new ReadingSentence(*text, Look::font(FontSize, true), flow, this));
+        m_sentences.append(new ReadingSentence(*text, Look::font(FontSize, true), flow(TextWidth), this));
         length += m_sentences.last()->words()->length();
     }
     m_step = std::max(1, int(length / int(m_target) / 10));
     Q_EMIT textChanged();
+}
+
+/// Of a text that has this width beside a picture, and the picture's room without one.
+WordFlow ReadingPage::flow(double width) const
+{
+    return {.width = m_picture.isEmpty() ? width + PictureWidth : width, .start = 5, .lineGap = 3};
 }
 
 /// What lies before this sentence is read.
@@ -138,7 +146,7 @@ void ReadingPage::sweep()
 {
     m_sweep.next();
     if (m_sentence < m_sentences.size())
-        m_sweep.every(LineMs, [this] { refresh(); });
+        m_sweep.every(WrappedWords::StepMs, [this] { refresh(); });
 }
 
 void ReadingPage::refresh()
@@ -227,7 +235,7 @@ void ReadingPage::finish()
     setCanFinish(false);
     stop();
     const int target = int(m_target);
-    const ReadingSpeed speed{target, target - int(std::round(m_finishTime))};
+    const ReadingSpeed speed{target, std::max(0, target - int(std::round(m_finishTime)))};
     const auto &history = learningStepHistory();
     history->bonusKXPoint += bonus(speed.band());
     if (auto *result = dynamic_cast<ReadingResult *>(history.get())) {
@@ -270,7 +278,7 @@ void ReadingPage::ReplayPage()
 void ReadingPage::goNextReview()
 {
     setSpeedResult(nullptr);
-    auto *review = new ReadingReview(data(), m_step, this);
+    auto *review = new ReadingReview(data(), flow(ReviewWidth), m_step, this);
     connect(review, &ReadingReview::nextStudyWanted, this, &ReadingPage::invokeEndStudy);
     setReview(review);
 }

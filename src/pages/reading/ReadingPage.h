@@ -70,6 +70,7 @@ private:
     int firstSentence() const;
     void showText();
     void layOutText();
+    WordFlow flow(double width) const;
     void goOnFrom(int sentence);
     void sweep();
     void refresh();

@@ -15,9 +15,7 @@ namespace
 {
 
 constexpr int BetweenPlaysMs = 500;
-constexpr int LineMs = 50;
 constexpr int FontSize = 20;
-constexpr WordFlow Flow{.width = 430, .start = 5, .lineGap = 3};
 
 bool isTicked(const ReviewSentence *sentence)
 {
@@ -26,13 +24,13 @@ bool isTicked(const ReviewSentence *sentence)
 
 } // namespace
 
-ReadingReview::ReadingReview(const DefaultStudyInfo &text, int step, QObject *page)
+ReadingReview::ReadingReview(const DefaultStudyInfo &text, const WordFlow &flow, int step, QObject *page)
     : QObject(page)
     , m_hasKorean(text.haveaKrText)
     , m_step(step)
 {
     for (const auto &sentence : text.kxTexts)
-        m_sentences.append(new ReviewSentence(sentence, Look::font(FontSize), Flow, this));
+        m_sentences.append(new ReviewSentence(sentence, Look::font(FontSize), flow, this));
     m_sound.player().setSpeed(true);
     m_sound.player().setFilePath(AppGlobalInfos::getFullPathOfSentence(text.mp3FileName()));
 }
@@ -116,7 +114,7 @@ void ReadingReview::startRowLineDraw()
 {
     m_isLineDrow = true;
     Q_EMIT changed();
-    m_turn.every(LineMs, [this] { refreshRow(); });
+    m_turn.every(WrappedWords::StepMs, [this] { refreshRow(); });
 }
 
 void ReadingReview::refreshRow()

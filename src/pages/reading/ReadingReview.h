@@ -33,7 +33,7 @@ class ReadingReview : public QObject
 
 public:
     /// The line below the words runs `step` pixels at a time.
-    ReadingReview(const DefaultStudyInfo &text, int step, QObject *page);
+    ReadingReview(const DefaultStudyInfo &text, const WordFlow &flow, int step, QObject *page);
 
     const QList<ReviewSentence *> &sentences() const { return m_sentences; }
     int shownSentence() const { return m_state == State::Stopped ? -1 : m_sentence; }

@@ -5,7 +5,7 @@
 namespace reading
 {
 
-/// Self-study has these values.
+/// Self-study has these values, and so does whoever reads a text again.
 struct ReadingSettings {
     int kxPointByClickMedal = 1; ///< for each medal won in time
     // for about the native speaker's pace, and for the same

@@ -35,6 +35,8 @@ Item {
             height: 32
         }
         FollowingList {
+            id: list
+
             objectName: "scrSentence"
             row: Math.max(0, view.review.sentence)
             model: view.review.sentences
@@ -61,7 +63,7 @@ Item {
                     radius: 14
                     x: 2
                     y: 2
-                    width: 566
+                    width: parent.width - 15
                     height: parent.height - 6
 
                     Rectangle {
@@ -75,7 +77,7 @@ Item {
                 Item {
                     objectName: "checkBox"
                     x: 8
-                    y: 5
+                    y: texts.y + (row.modelData.words.lineHeight - height) / 2
                     width: 44
                     height: 44
 
@@ -130,6 +132,7 @@ Item {
                 onClicked: {
                     view.review.click()
                     view.review.stop()
+                    list.contentY = 0
                 }
             },
             TileButton {
