@@ -63,7 +63,7 @@ Item {
                 WrappedWordsView {
                     words: row.words
                     x: 40
-                    onWordTapped: word => view.page.searchWord(word)
+                    onWordTapped: word => view.page.pressWord(word)
                 }
                 ImageButtonExLabel {
                     id: medal
