@@ -43,7 +43,11 @@ Window {
             height: 692
 
             Picture { file: window.bench.pages.background; anchors.centerIn: parent }
-            PageArea { page: window.bench.pages.page; anchors.fill: parent }
+            PageArea {
+                page: window.bench.pages.page
+                visible: window.bench.pages.isShown
+                anchors.fill: parent
+            }
         }
     }
 }

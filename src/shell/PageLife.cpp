@@ -85,6 +85,7 @@ void PageLife::loadStudyPageGroup(std::unique_ptr<StudyPageGroup> page)
 {
     LoadingPopup::getInstance().show(Popup::Owner::Application);
     m_page = std::move(page);
+    setShown(false);
     listenTo(*m_page);
     const StudyPageGroup::DownloadJobs jobs = m_page->downloadImagesInfo();
     Q_EMIT pageLoaded(m_page->stepCode());
@@ -153,6 +154,7 @@ void PageLife::showStartNotice()
 {
     Clock::instance().cancel(m_timerForLoading);
     LoadingPopup::getInstance().close(true);
+    setShown(true);
     const std::optional<SPGInformation> information = m_page->information();
     if (!information || !information->isUseStartAnimation || m_introducedSteps.contains(m_page->stepCode())) {
         start();
@@ -241,6 +243,12 @@ void PageLife::runCommand(SPGCommandEnums command, const QVariant &data)
         return;
     SPGCommand order(command, data);
     m_page->runCommand(order);
+}
+
+void PageLife::setShown(bool isShown)
+{
+    m_isShown = isShown;
+    Q_EMIT shownChanged();
 }
 
 void PageLife::displayCompleteAni()

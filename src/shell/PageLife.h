@@ -14,6 +14,9 @@ class PageLife : public QObject
     QML_ELEMENT
     QML_UNCREATABLE("the application has one")
     Q_PROPERTY(StudyPageGroup *page READ page NOTIFY pageChanged FINAL)
+    /// Not before it is about to start: nothing on it can be pressed until then, even if the learner taps the loading
+    /// pop-up away.
+    Q_PROPERTY(bool isShown MEMBER m_isShown NOTIFY shownChanged FINAL)
     Q_PROPERTY(QString title READ title NOTIFY pageChanged FINAL)
     /// The picture behind the page, by the group of its menu.
     Q_PROPERTY(QString background READ background NOTIFY pageChanged FINAL)
@@ -46,6 +49,7 @@ public:
 
 Q_SIGNALS:
     void pageChanged();
+    void shownChanged();
     void pageLoaded(const QString &stepCode);
     /// The page has started, and the learner's time counts.
     void studyStarted();
@@ -69,6 +73,7 @@ private:
     void jobEnded(const QString &job);
     void goOnWhenFetched();
     void showStartNotice();
+    void setShown(bool isShown);
     void displayCompleteAni();
     void directionEnded();
     void start();
@@ -80,6 +85,7 @@ private:
     QString m_title;
     QString m_background;
     Phase m_phase = Phase::Ended;
+    bool m_isShown = false;
     QStringList m_introducedSteps; ///< those whose start notice was shown in this run
     Clock::Timer m_timerForLoading = 0;
     NoticePopup m_startNotice;

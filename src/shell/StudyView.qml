@@ -25,6 +25,7 @@ Item {
         PageArea {
             objectName: "gContainer"
             page: view.shell.pages.page
+            visible: view.shell.pages.isShown
             anchors.fill: parent
         }
     }

@@ -123,6 +123,17 @@ bool Screen::pressFirst(const std::function<bool(const QQuickItem *)> &isWanted)
     return true;
 }
 
+void Screen::pressAny(QRandomGenerator &random)
+{
+    QList<QQuickItem *> items = shownItems(window());
+    items.removeIf([](const QQuickItem *item) { return item->objectName().isEmpty(); });
+    const QQuickItem *item = items.at(random.bounded(items.size()));
+    const QPointF place = item->mapToScene(item->boundingRect().center());
+    qInfo("pressing %s", qPrintable(item->objectName()));
+    if (window().contentItem()->contains(place))
+        pressAt(place);
+}
+
 void Screen::type(const QString &text)
 {
     QInputMethodEvent event;

@@ -6,6 +6,7 @@
 
 #include <QQmlApplicationEngine>
 #include <QQuickWindow>
+#include <QRandomGenerator>
 
 /// The application against the class server on an off-screen window, and a learner who presses what he sees there: with
 /// a finger on tablets, with the mouse on desktops.
@@ -21,6 +22,8 @@ public:
         QString level = "ELE";
         QString machine = "MOBILE";
         QString essay = "-1";
+
+        friend void PrintTo(const Call &call, std::ostream *out) { *out << qPrintable(call.user + call.contents); }
     };
 
     Screen();
@@ -43,6 +46,8 @@ public:
     bool choose(const QString &step);
     /// Types into whatever has the keys, as one who uses an input method.
     void type(const QString &text);
+    /// One of all that have a name, also if it can't be pressed.
+    void pressAny(QRandomGenerator &random);
     /// Wherever it is, and whatever lies over it.
     void pressAt(QPointF place);
     /// For whoever wants to look.
