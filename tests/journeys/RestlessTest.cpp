@@ -14,7 +14,8 @@ INSTANTIATE_TEST_SUITE_P(In, Restless,
         Screen::Call{.user = "sora", .contents = "10000", .type = "T"}),
     testing::PrintToStringParamName());
 
-/// Whatever it does, nothing breaks. What it pressed last is the end of the output.
+/// Whatever it does, nothing breaks. What it pressed last is the end of the output. Another child:
+/// --gtest_random_seed=N
 TEST_P(Restless, ChildPressesWhateverItSeesQuitsAndComesBack)
 {
     Screen screen;
@@ -23,7 +24,7 @@ TEST_P(Restless, ChildPressesWhateverItSeesQuitsAndComesBack)
         ASSERT_TRUE(screen.press("btnStart"));
     };
     begin();
-    QRandomGenerator random(1);
+    QRandomGenerator random(testing::GTEST_FLAG(random_seed));
     for (int i = 0; i < 500 && !HasFailure(); ++i) {
         screen.pressAny(random);
         constexpr int Waits[]{0, 10, 100, 290, 1000, 3000, 20'000};
