@@ -1,5 +1,9 @@
 #include "popups/PressLayers.h"
 
+#include "foundation/Clock.h"
+#include "popups/NoticePopup.h"
+
+#include <QLineF>
 #include <QPointerEvent>
 
 #include <algorithm>
@@ -16,6 +20,22 @@ const QEventPoint &actingPoint(const QPointerEvent &event)
         return point.state() == QEventPoint::Pressed || point.state() == QEventPoint::Released;
     });
     return acting == points.end() ? points.first() : *acting;
+}
+
+/// The innermost item that follows the finger, itself or by a pointer handler; none when it has gone meanwhile.
+QQuickItem *itemOf(const QPointerEvent &event, const QEventPoint &point)
+{
+    QQuickItem *innermost = nullptr;
+    QList<QPointer<QObject>> grabbers = event.passiveGrabbers(point);
+    grabbers.append(event.exclusiveGrabber(point));
+    for (QObject *grabber : grabbers) {
+        while (grabber && !qobject_cast<QQuickItem *>(grabber))
+            grabber = grabber->parent();
+        auto *item = qobject_cast<QQuickItem *>(grabber);
+        if (item && (!innermost || innermost->isAncestorOf(item)))
+            innermost = item;
+    }
+    return innermost;
 }
 
 } // namespace
@@ -49,8 +69,17 @@ bool PressLayers::eventFilter(QObject *window, QEvent *event)
         }
     }
 
-    const QEventPoint::State state = actingPoint(pointer).state();
-    const QPointF place = mapFromScene(actingPoint(pointer).scenePosition());
+    const QEventPoint &point = actingPoint(pointer);
+    const QEventPoint::State state = point.state();
+    const QPointF scenePlace = point.scenePosition();
+    if (state == QEventPoint::Pressed)
+        m_isIgnoring = !isMeant(scenePlace);
+    if (m_isIgnoring) {
+        m_isIgnoring = state != QEventPoint::Released;
+        return true;
+    }
+
+    const QPointF place = mapFromScene(scenePlace);
     if (state == QEventPoint::Pressed)
         m_pressedBeside.clear();
     for (PressLayer *layer : layers()) {
@@ -58,7 +87,15 @@ bool PressLayers::eventFilter(QObject *window, QEvent *event)
         if (state == QEventPoint::Pressed && layer->popup && !layer->isClosed && !layer->popup->covers(place))
             m_pressedBeside.append(layer);
     }
+    m_isPressing = true;
     window->event(event);
+    m_isPressing = false;
+    if (state == QEventPoint::Pressed) {
+        QQuickItem *item = itemOf(pointer, point);
+        m_lastPress = {scenePlace, item != nullptr, item};
+    }
+    if (state == QEventPoint::Pressed || state == QEventPoint::Released)
+        m_lastPress.end = Clock::instance().milliseconds();
     for (PressLayer *layer : layers())
         layer->isClosed = false;
 
@@ -69,8 +106,26 @@ bool PressLayers::eventFilter(QObject *window, QEvent *event)
     return true;
 }
 
+bool PressLayers::isMeant(QPointF scenePlace) const
+{
+    constexpr double Finger = 44;
+    const qint64 now = Clock::instance().milliseconds();
+    if (now - m_uncovered < QuickPressMs && !layers().first()->isCoveredAt(mapFromScene(scenePlace)))
+        return false;
+    const bool isSecond = m_lastPress.isTaken && now - m_lastPress.end < QuickPressMs
+        && QLineF(scenePlace, m_lastPress.scenePlace).length() < Finger;
+    const QQuickItem *item = m_lastPress.item;
+    return !isSecond || (item && item->isVisible() && item->contains(item->mapFromScene(m_lastPress.scenePlace)));
+}
+
 void PressLayers::itemChange(ItemChange change, const ItemChangeData &data)
 {
+    if (change == ItemChildRemovedChange && !m_isPressing) {
+        const auto *layer = qobject_cast<PressLayer *>(data.item);
+        const auto *notice = layer ? qobject_cast<NoticePopup *>(layer->popup) : nullptr;
+        if (notice && notice->hasConfirmButton())
+            m_uncovered = Clock::instance().milliseconds();
+    }
     if (change == ItemSceneChange) {
         if (m_window) {
             m_window->removeEventFilter(this);

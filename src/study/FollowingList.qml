@@ -40,8 +40,7 @@ InitialFadeScrollerSkin {
     Component.onCompleted: contentY = placeOf(row)
 
     PointHandler { id: finger }
-    /* the press that led on is no hold, and who presses twice must not hit another row */
-    Timer { id: afterPress; interval: 300; onTriggered: list.follow() }
+    Timer { id: afterPress; interval: 0; onTriggered: list.follow() } // the press that led on is no hold
     NumberAnimation { id: scrolling; target: list; property: "contentY"; duration: 500 }
     Column {
         id: column

@@ -9,9 +9,6 @@
 class Turn
 {
 public:
-    /// How soon the second of two quick presses comes. It is not for a button that takes the place of the first one's.
-    static constexpr int QuickPressMs = 400;
-
     /// Owns what belongs to the current turn.
     QObject *owner() { return m_owner.get(); }
     void later(int ms, Clock::Call call) { Clock::instance().later(ms, owner(), std::move(call)); }

@@ -257,7 +257,6 @@ TEST_F(GrammarQuiz, IsPlayedByItsButtonsAndKeys)
     clock.advance(1000);
     EXPECT_TRUE(window.shows("btnNextQuestion"));
     window.pressIn("btnGrammar");
-    window.pressIn("btnReduction"); // the second of two quick presses
     EXPECT_TRUE(window.shows("btnReduction"));
     window.key(Qt::Key_Return);
     EXPECT_EQ(page->question()->number(), 1);

@@ -108,8 +108,7 @@ TEST_F(ListeningQuiz, LeadsThroughAHomeworkAndItsWrongAnswers)
     page->check();
     EXPECT_EQ(page->questions().first()->mark(), "");
     EXPECT_EQ(page->questions().last()->mark(), "O");
-    EXPECT_EQ(page->phase(), QuizContainerPage::Checkable) << "a second press does not pass over the marks";
-    ASSERT_TRUE(comesTo(*page, QuizContainerPage::Checked));
+    EXPECT_EQ(page->phase(), QuizContainerPage::Checked);
     page->goOnAfterCheck();
     EXPECT_EQ(page->scriptNumber(), 2);
     answer(*page, 0, false);

@@ -199,19 +199,6 @@ TEST_F(Reading, TheLineMovesThroughEveryText)
     EXPECT_EQ(ends, 1);
 }
 
-TEST_F(Reading, LooksUpNoWordThatWasHitAsTheCardWentAway)
-{
-    const auto page = open(1);
-    QStringList words;
-    page->listen(SPGCommandEvent::SPGCommands, page.get(),
-        [&](SPGCommandEvent &event) { words.append(event.command.data.toString()); });
-    review(*page);
-    page->pressWord("dog");
-    clock.advance(500);
-    page->pressWord("cold.");
-    EXPECT_EQ(words, QStringList("cold"));
-}
-
 TEST_F(Reading, IsHeardAgainAsOftenAsTheLearnerLikes)
 {
     const auto page = open(3, 2);

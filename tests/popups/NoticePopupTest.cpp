@@ -57,8 +57,10 @@ TEST(NoticePopup, OpenedInOneCallStaysUntilItsButtonIsPressed)
 
 TEST(NoticePopup, TellsWhichOfItsOwnButtonsWasPressedBeforeItCloses)
 {
+    MovedClock clock;
     Shown shown;
     for (const int index : {-1, 1, 2}) {
+        clock.advance(1000);
         NoticePopup notice;
         QStringList told;
         QObject::connect(&notice, &NoticePopup::FirstCustomCase, [&] { told += "first"; });

@@ -1,5 +1,7 @@
 #include "popups/InfomationPopup.h"
+#include "popups/PressLayers.h"
 #include "popups/Shown.h"
+#include "support/MovedClock.h"
 
 #include <gtest/gtest.h>
 
@@ -33,6 +35,7 @@ protected:
     int presses() { return screen.property("presses").toInt(); }
     QString typed() { return field.property("text").toString(); }
 
+    MovedClock clock;
     Shown shown;
     QQuickItem &screen;
     QQuickItem &field;
@@ -109,10 +112,12 @@ TEST_F(PopupLayerTest, APopupMayGoOrComeAgainWhileItTellsOfItsEnd)
     notice.open(Popup::Owner::Application);
     shown.pressIn("btnConfirm");
     EXPECT_TRUE(notice.isOpen());
+    clock.advance(1000);
     shown.pressIn("btnConfirm");
     EXPECT_FALSE(notice.isOpen());
 
     for (const auto end : {&NoticePopup::popupCloseEvent, &NoticePopup::SecondCustomCase}) {
+        clock.advance(1000);
         auto *own = new NoticePopup;
         own->usingCustom = true;
         QObject::connect(own, end, [own] { delete own; });
@@ -123,6 +128,31 @@ TEST_F(PopupLayerTest, APopupMayGoOrComeAgainWhileItTellsOfItsEnd)
     // and with whoever has it
     std::make_unique<NoticePopup>()->open(Popup::Owner::Application);
     EXPECT_FALSE(NoticePopup::isPopup());
+    clock.advance(1000);
     shown.click(100, 100);
     EXPECT_EQ(presses(), 10);
+}
+
+TEST_F(PopupLayerTest, AQuickSecondPressIsOnlyForWhatTookTheFirst)
+{
+    notice.open(Popup::Owner::Application);
+    shown.picture();
+    const QQuickItem &button = *shown.item("btnConfirm");
+    const QPoint place = button.mapToScene(button.boundingRect().center()).toPoint();
+    shown.click(place.x(), place.y());
+    shown.click(place.x(), place.y());
+    EXPECT_EQ(presses(), 0);
+    clock.advance(400);
+    shown.click(place.x(), place.y());
+    EXPECT_EQ(presses(), 1);
+
+    notice.open(Popup::Owner::Application);
+    notice.close(); // under the learner's finger
+    shown.click(place.x(), place.y());
+    EXPECT_EQ(presses(), 1);
+    clock.advance(400);
+    shown.click(100, 100);
+    const int once = presses();
+    shown.click(100, 100);
+    EXPECT_EQ(presses() - once, once - 1);
 }

@@ -1,6 +1,7 @@
 #include "whiteboard/Board.h"
 
 #include "popups/Shown.h"
+#include "support/MovedClock.h"
 
 #include <gtest/gtest.h>
 
@@ -113,6 +114,7 @@ struct BoardPage : testing::Test {
     }
     int count(const char *what) { return page.root().property(what).toInt(); }
 
+    MovedClock clock;
     Board board;
     DigitalBoard &drawing = *board.digitalBoard();
     Shown page{R"(
@@ -154,6 +156,7 @@ TEST_F(BoardPage, LetsPressesThroughButNoStrokes)
     page.click(150, 120);
     run(board, Exit);
     EXPECT_EQ(count("clicks"), 1);
+    clock.advance(1000);
     page.click(150, 120);
     EXPECT_EQ(count("clicks"), 2);
 }

@@ -23,7 +23,6 @@ QString GrammarExplanation::imgPath()
 void GrammarExplanation::open()
 {
     m_isReferState = true;
-    m_opened = Clock::instance().milliseconds();
     touch();
 }
 
@@ -35,8 +34,6 @@ void GrammarExplanation::close()
 
 void GrammarExplanation::imgExtendReduce()
 {
-    if (Clock::instance().milliseconds() - m_opened < Turn::QuickPressMs)
-        return; // the second press on the button for a hint, whose place this one takes
     m_isImgExRedCheck = !m_isImgExRedCheck;
     touch();
 }

@@ -40,7 +40,6 @@ private:
     void showUserAlert();
 
     bool m_isReferState = false;
-    qint64 m_opened = 0;
     bool m_isImgExRedCheck = false;
     bool m_isShow = false;
     Turn m_userAlert;

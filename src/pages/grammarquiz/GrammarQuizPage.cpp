@@ -6,6 +6,7 @@
 #include "media/EffectPlayer.h"
 #include "panels/LeftMainMenu.h"
 #include "panels/TopMainMenu.h"
+#include "popups/PressLayers.h"
 #include "records/LearningManager.h"
 
 namespace grammarquiz
@@ -223,11 +224,11 @@ void GrammarQuizPage::grammarQuestion()
     showBoardButton(false);
 }
 
-/// For a button in the place of the one just pressed: the second of two quick presses is not for it.
+/// For what Enter does next: the second of two quick presses is not for it.
 void GrammarQuizPage::offer(Way way)
 {
     setWay(Way::None);
-    m_turn.later(Turn::QuickPressMs, [this, way] { setWay(way); });
+    m_turn.later(PressLayers::QuickPressMs, [this, way] { setWay(way); });
 }
 
 void GrammarQuizPage::setWay(Way way)

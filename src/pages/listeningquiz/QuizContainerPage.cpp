@@ -303,8 +303,7 @@ void QuizContainerPage::check()
             question->correctOK();
     }
     saveHistory(*script());
-    // who presses twice would go on without seeing the marks
-    m_turn.later(Turn::QuickPressMs, [this] { setPhase(Checked); });
+    setPhase(Checked);
 }
 
 void QuizContainerPage::goOnAfterCheck()

@@ -63,7 +63,7 @@ Item {
                 WrappedWordsView {
                     words: row.words
                     x: 40
-                    onWordTapped: word => view.page.pressWord(word)
+                    onWordTapped: word => view.page.searchWord(word)
                 }
                 ImageButtonExLabel {
                     id: medal

@@ -283,13 +283,6 @@ void ReadingPage::goNextReview()
     setReview(review);
 }
 
-/// Looks it up. What is pressed as the notice or the card goes away was not meant for the text below.
-void ReadingPage::pressWord(const QString &word)
-{
-    if (Clock::instance().milliseconds() - m_uncovered >= Turn::QuickPressMs)
-        searchWord(word);
-}
-
 void ReadingPage::pauseStudy()
 {
     if (m_review)
@@ -325,7 +318,6 @@ void ReadingPage::setCanFinish(bool canFinish)
 void ReadingPage::setSpeedResult(ReadingSpeedResult *card)
 {
     ReadingSpeedResult *former = std::exchange(m_speedResult, card);
-    m_uncovered = Clock::instance().milliseconds();
     Q_EMIT speedResultChanged();
     if (former)
         former->deleteLater(); // it may be telling what was pressed on it

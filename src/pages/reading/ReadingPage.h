@@ -55,7 +55,6 @@ public:
 
     Q_INVOKABLE void takeMedal(reading::ReadingSentence *sentence);
     Q_INVOKABLE void finish();
-    Q_INVOKABLE void pressWord(const QString &word);
 
 Q_SIGNALS:
     void textChanged();
@@ -97,7 +96,6 @@ private:
     bool m_canFinish = false;
     bool m_wasReplayed = false;
     ReadingSpeedResult *m_speedResult = nullptr;
-    qint64 m_uncovered = 0; ///< when the notice or the card above the text went away
     ReadingReview *m_review = nullptr;
     Turn m_sweep;
     Turn m_countDown;

@@ -100,7 +100,7 @@ Item {
                         visible: view.review.showsEnglish
                         words: row.modelData.words
                         color: row.isCurrent ? "#FF0000" : "#4C4C4C"
-                        onWordTapped: word => view.page.pressWord(word)
+                        onWordTapped: word => view.page.searchWord(word)
                     }
                     Label {
                         visible: !view.review.showsEnglish || view.review.showsKorean
