@@ -17,7 +17,7 @@ TEST(Board, ATutorOpensItFromTheTopMenuWritesAndClosesItAgain)
     EXPECT_TRUE(screen.sees("ibeUndo"));
     EXPECT_FALSE(screen.sees("ibeSetting"));
     ASSERT_TRUE(screen.press("drawingSurface"));
-    const DigitalBoard &board = *pageOf<grammarquiz::GrammarQuizPage>(screen).board()->digitalBoard();
+    const DigitalBoard &board = *screen.page<grammarquiz::GrammarQuizPage>().board()->digitalBoard();
     EXPECT_EQ(board.drawings().size(), 1);
 
     // what is written stays at its place on the picture

@@ -17,7 +17,7 @@ const Screen::Call Homework{.contents = "9000", .homework = "9004"};
 void answer(Screen &screen, const QString &marks)
 {
     for (const QChar mark : marks) {
-        GrammarQuizPage &page = pageOf<GrammarQuizPage>(screen);
+        GrammarQuizPage &page = screen.page<GrammarQuizPage>();
         if (page.question() && page.question()->isAnswered())
             ASSERT_TRUE(screen.press("btnNextQuestion"));
         ASSERT_TRUE(screen.waitFor([&] { return page.question() && !page.building()->isRebuilding(); }));

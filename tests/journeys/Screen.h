@@ -74,13 +74,3 @@ private:
     std::unique_ptr<QQmlApplicationEngine> m_engine;
     bool m_hasEnded = false;
 };
-
-/// The page on the screen, once it is of this kind.
-template <class Page> Page &pageOf(Screen &screen)
-{
-    Page *page = nullptr;
-    const auto isThere = [&] { return page = dynamic_cast<Page *>(screen.shell().pages()->page()); };
-    if (!screen.waitFor(isThere))
-        qFatal("the page does not come");
-    return *page;
-}
