@@ -3,7 +3,6 @@
 #include "foundation/Clock.h"
 #include "popups/NoticePopup.h"
 
-#include <QLineF>
 #include <QPointerEvent>
 
 #include <algorithm>
@@ -20,22 +19,6 @@ const QEventPoint &actingPoint(const QPointerEvent &event)
         return point.state() == QEventPoint::Pressed || point.state() == QEventPoint::Released;
     });
     return acting == points.end() ? points.first() : *acting;
-}
-
-/// The innermost item that follows the finger, itself or by a pointer handler; none when it has gone meanwhile.
-QQuickItem *itemOf(const QPointerEvent &event, const QEventPoint &point)
-{
-    QQuickItem *innermost = nullptr;
-    QList<QPointer<QObject>> grabbers = event.passiveGrabbers(point);
-    grabbers.append(event.exclusiveGrabber(point));
-    for (QObject *grabber : grabbers) {
-        while (grabber && !qobject_cast<QQuickItem *>(grabber))
-            grabber = grabber->parent();
-        auto *item = qobject_cast<QQuickItem *>(grabber);
-        if (item && (!innermost || innermost->isAncestorOf(item)))
-            innermost = item;
-    }
-    return innermost;
 }
 
 } // namespace
@@ -90,12 +73,8 @@ bool PressLayers::eventFilter(QObject *window, QEvent *event)
     m_isPressing = true;
     window->event(event);
     m_isPressing = false;
-    if (state == QEventPoint::Pressed) {
-        QQuickItem *item = itemOf(pointer, point);
-        m_lastPress = {scenePlace, item != nullptr, item};
-    }
     if (state == QEventPoint::Pressed || state == QEventPoint::Released)
-        m_lastPress.end = Clock::instance().milliseconds();
+        m_lastPress.follow(pointer, point);
     for (PressLayer *layer : layers())
         layer->isClosed = false;
 
@@ -108,14 +87,10 @@ bool PressLayers::eventFilter(QObject *window, QEvent *event)
 
 bool PressLayers::isMeant(QPointF scenePlace) const
 {
-    constexpr double Finger = 44;
-    const qint64 now = Clock::instance().milliseconds();
-    if (now - m_uncovered < QuickPressMs && !layers().first()->isCoveredAt(mapFromScene(scenePlace)))
-        return false;
-    const bool isSecond = m_lastPress.isTaken && now - m_lastPress.end < QuickPressMs
-        && QLineF(scenePlace, m_lastPress.scenePlace).length() < Finger;
-    const QQuickItem *item = m_lastPress.item;
-    return !isSecond || (item && item->isVisible() && item->contains(item->mapFromScene(m_lastPress.scenePlace)));
+    // the learner was reaching for the notice's button
+    const bool isUncovered = Clock::instance().milliseconds() - m_uncovered < LastPress::QuickPressMs
+        && !layers().first()->isCoveredAt(mapFromScene(scenePlace));
+    return !isUncovered && m_lastPress.allows(scenePlace);
 }
 
 void PressLayers::itemChange(ItemChange change, const ItemChangeData &data)

@@ -3,8 +3,8 @@
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Const.h"
 #include "journeys/OfferedFiles.h"
+#include "popups/LastPress.h"
 #include "popups/PopupLayer.h"
-#include "popups/PressLayers.h"
 #include "support/SoundPlatform.h"
 
 #include <QQuickItem>
@@ -121,7 +121,7 @@ bool Screen::pressFirst(const std::function<bool(const QQuickItem *)> &isWanted)
         return false;
     window().grabWindow(); // now all of it is in its place
     pressAt(item->mapToScene(item->boundingRect().center()));
-    clock.advance(PressLayers::QuickPressMs); // he looks up what comes next
+    clock.advance(LastPress::QuickPressMs); // he looks up what comes next
     return true;
 }
 

@@ -1,5 +1,4 @@
 #include "popups/InfomationPopup.h"
-#include "popups/PressLayers.h"
 #include "popups/Shown.h"
 #include "support/MovedClock.h"
 

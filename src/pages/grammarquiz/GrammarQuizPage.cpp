@@ -6,7 +6,7 @@
 #include "media/EffectPlayer.h"
 #include "panels/LeftMainMenu.h"
 #include "panels/TopMainMenu.h"
-#include "popups/PressLayers.h"
+#include "popups/LastPress.h"
 #include "records/LearningManager.h"
 
 namespace grammarquiz
@@ -228,7 +228,7 @@ void GrammarQuizPage::grammarQuestion()
 void GrammarQuizPage::offer(Way way)
 {
     setWay(Way::None);
-    m_turn.later(PressLayers::QuickPressMs, [this, way] { setWay(way); });
+    m_turn.later(LastPress::QuickPressMs, [this, way] { setWay(way); });
 }
 
 void GrammarQuizPage::setWay(Way way)

@@ -1,0 +1,49 @@
+#include "popups/LastPress.h"
+
+#include "foundation/Clock.h"
+
+#include <QLineF>
+
+namespace
+{
+
+constexpr double Finger = 44;
+
+/// The innermost item that follows the finger, itself or by a pointer handler.
+QQuickItem *itemOf(const QPointerEvent &event, const QEventPoint &point)
+{
+    QQuickItem *innermost = nullptr;
+    QList<QPointer<QObject>> grabbers = event.passiveGrabbers(point);
+    grabbers.append(event.exclusiveGrabber(point));
+    for (QObject *grabber : grabbers) {
+        while (grabber && !qobject_cast<QQuickItem *>(grabber))
+            grabber = grabber->parent();
+        auto *item = qobject_cast<QQuickItem *>(grabber);
+        if (item && (!innermost || innermost->isAncestorOf(item)))
+            innermost = item;
+    }
+    return innermost;
+}
+
+} // namespace
+
+void LastPress::follow(const QPointerEvent &event, const QEventPoint &point)
+{
+    m_end = Clock::instance().milliseconds();
+    if (point.state() != QEventPoint::Pressed)
+        return;
+    m_scenePlace = point.scenePosition();
+    m_item.reset();
+    if (QQuickItem *item = itemOf(event, point))
+        m_item = item;
+}
+
+bool LastPress::allows(QPointF scenePlace) const
+{
+    const bool isSecond = m_item && Clock::instance().milliseconds() - m_end < QuickPressMs
+        && QLineF(scenePlace, m_scenePlace).length() < Finger;
+    if (!isSecond)
+        return true;
+    const QQuickItem *item = *m_item;
+    return item && item->isVisible() && item->contains(item->mapFromScene(m_scenePlace));
+}

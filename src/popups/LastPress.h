@@ -1,0 +1,26 @@
+#pragma once
+
+#include <QPointer>
+#include <QPointerEvent>
+#include <QQuickItem>
+
+#include <optional>
+
+/// The second of two quick presses is only for what took the first one. Where that has gone, the learner can't have
+/// meant what he hits.
+class LastPress
+{
+public:
+    /// How soon the second of two quick presses comes.
+    static constexpr int QuickPressMs = 400;
+
+    /// To be called once the point's press or release has reached the screen.
+    void follow(const QPointerEvent &event, const QEventPoint &point);
+    /// Whether a press there can be meant.
+    bool allows(QPointF scenePlace) const;
+
+private:
+    QPointF m_scenePlace;
+    std::optional<QPointer<QQuickItem>> m_item; ///< that took it
+    qint64 m_end = 0;
+};
