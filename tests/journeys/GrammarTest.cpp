@@ -30,20 +30,11 @@ void answer(Screen &screen, const QString &marks)
     }
 }
 
-void leave(Screen &screen)
-{
-    ASSERT_TRUE(screen.press("ibeClose"));
-    ASSERT_TRUE(screen.press("btnOk"));
-    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
-}
-
 /// After the last result.
 void handIn(Screen &screen)
 {
     ASSERT_TRUE(screen.press("btnStudyEnd"));
-    ASSERT_TRUE(screen.press("btn_EndStudy"));
-    ASSERT_TRUE(screen.press("btnOk"));
-    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
 }
 
 struct OnServer {
@@ -78,7 +69,7 @@ TEST(Grammar, AHomeworkIsHandedInWhenEveryAnswerIsRight)
     ASSERT_TRUE(screen.press("btnConfirm"));
     ASSERT_TRUE(screen.press("btnQuestion"));
     answer(screen, "OX");
-    leave(screen);
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
 
     screen.study(Homework);
     ASSERT_TRUE(screen.press("btnConfirm"));
@@ -126,7 +117,7 @@ TEST(Grammar, WhoLeavesWithHisLastAnswerStillSolvesTheWrongOnesAgain)
     ASSERT_TRUE(screen.press("btnConfirm"));
     ASSERT_TRUE(screen.press("btnQuestion"));
     answer(screen, "OOOOX");
-    leave(screen);
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9004"), "50");
 
     screen.study(Homework);

@@ -44,9 +44,7 @@ void doHomework(const Screen::Call &call, int questions, int mark)
     answer(screen, *page, 0, false);
     answer(screen, *page, 1, true);
     ASSERT_TRUE(screen.waitFor([&] { return page->scriptNumber() == 2; }));
-    ASSERT_TRUE(screen.press("ibeClose"));
-    ASSERT_TRUE(screen.press("btnOk"));
-    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
 
     screen.study(call);
     page = &quizOn(screen);
@@ -67,9 +65,7 @@ void doHomework(const Screen::Call &call, int questions, int mark)
     ASSERT_TRUE(screen.press("btnCheck"));
     ASSERT_TRUE(screen.press("btnNextScript"));
     ASSERT_TRUE(screen.press("btnNextStudy"));
-    ASSERT_TRUE(screen.press("btn_EndStudy"));
-    ASSERT_TRUE(screen.press("btnOk"));
-    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
 
     const auto row = [&](const QString &sql) { return screen.academy.value(sql, {call.homework}); };
     EXPECT_EQ(row("select PROGRESS || ' ' || QUIZ_MARK from USER_HOMEWORK_TRX where RAWID = ?"),

@@ -35,9 +35,7 @@ void readHomework(const Screen::Call &call)
     screen.study(call);
     ASSERT_TRUE(screen.press("btnConfirm"));
     readTo(screen, screen.page<ReadingPage>(), 4);
-    ASSERT_TRUE(screen.press("ibeClose"));
-    ASSERT_TRUE(screen.press("btnOk"));
-    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
     const int stopped = kept("current_q_id").toInt();
     EXPECT_GE(stopped, 3);
 
@@ -54,9 +52,7 @@ void readHomework(const Screen::Call &call)
     page.speedResult()->confirm(); // its card still slides
     ASSERT_TRUE(screen.press("ibeMove"));
 
-    ASSERT_TRUE(screen.press("btn_EndStudy"));
-    ASSERT_TRUE(screen.press("btnOk"));
-    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = ?", {call.homework}), "100");
     const int medals = count / 2; // the last sentence of an odd text is over before its medal
     const int bonus = band == 3 ? 20 : band == 2 || band == 4 ? 5 : 0;

@@ -96,6 +96,11 @@ bool Screen::press(const QString &name)
     return pressFirst([&name](const QQuickItem *item) { return item->objectName() == name; });
 }
 
+bool Screen::leaveBy(const QString &button)
+{
+    return press(button) && press("btnOk") && waitFor([this] { return m_hasEnded; });
+}
+
 bool Screen::choose(const QString &step)
 {
     if (!find("lmmStudyMenu") && !press("ibeLeftMenuToggle"))

@@ -42,6 +42,8 @@ public:
     bool waitFor(const std::function<bool()> &condition) { return clock.advanceUntil(condition); }
     /// Waits until it can be pressed. False when it never can.
     bool press(const QString &name);
+    /// Leaves the application by this button and the question that follows.
+    bool leaveBy(const QString &button);
     /// Presses a step or group of the study menu by its name, opening the menu first.
     bool choose(const QString &step);
     /// Types into whatever has the keys, as one who uses an input method.

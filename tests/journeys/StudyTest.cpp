@@ -37,13 +37,6 @@ void studyWords(Screen &screen)
     ASSERT_TRUE(screen.press("btnNext"));
 }
 
-void quit(Screen &screen)
-{
-    ASSERT_TRUE(screen.press("ibeClose"));
-    ASSERT_TRUE(screen.press("btnOk"));
-    ASSERT_TRUE(screen.waitFor([&screen] { return screen.hasEnded(); }));
-}
-
 } // namespace
 
 struct Homework : testing::TestWithParam<QString> {
@@ -57,9 +50,7 @@ TEST_P(Homework, FromStartToTheReportIsHandedIn)
     giveHomework(screen.academy, {"VCCU"});
     screen.study({.homework = "9001", .machine = GetParam()});
     studyWords(screen);
-    ASSERT_TRUE(screen.press("btn_EndStudy"));
-    ASSERT_TRUE(screen.press("btnOk"));
-    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
     EXPECT_EQ(screen.academy.value("select count(*) from USER_POINT_TRX where HOMEWORK_RAWID = 9001"), "1");
 }
@@ -72,7 +63,7 @@ TEST(Study, AStepLeftHalfWayGoesOnWhereItWas)
     screen.study(call);
     ASSERT_TRUE(screen.press("btnConfirm"));
     ASSERT_TRUE(screen.waitFor([&] { return screen.reads("(5/12)"); }));
-    quit(screen);
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
     // some more may have been heard on the way out
     const auto heard = LearningManager::current()->getCurrentLearningHistory(StudyStepCodeEnum::VocaCheckUp);
     const int count = int(heard->stepQuestions().size());
@@ -93,7 +84,7 @@ TEST(Study, ATutorLooksAroundAndLeavesNothingBehind)
     ASSERT_TRUE(screen.press("btnConfirm"));
     ASSERT_TRUE(screen.choose("퀴즈"));
     EXPECT_TRUE(screen.waitFor([&] { return screen.reads("퀴즈") && screen.sees("btn_nextStudy"); }));
-    quit(screen);
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
     EXPECT_EQ(screen.academy.value("select count(*) from USER_STUDY_TRX"), "0");
 }
 

@@ -50,9 +50,7 @@ TEST(Words, AHomeworkOfWordStepsIsLeftHalfWayAndHandedInWithItsPoints)
     checkWord(screen, *checkUp, false);
     ASSERT_TRUE(screen.waitFor([&] { return checkUp->position() == 3 && checkUp->isAnswerable(); }));
     ASSERT_TRUE(screen.waitFor([&] { return checkUp->position() == 4; })) << "the time runs out";
-    ASSERT_TRUE(screen.press("ibeClose"));
-    ASSERT_TRUE(screen.press("btnOk"));
-    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
 
     screen.study(call);
     ASSERT_TRUE(screen.press("btnConfirm"));
@@ -93,9 +91,7 @@ TEST(Words, AHomeworkOfWordStepsIsLeftHalfWayAndHandedInWithItsPoints)
     EXPECT_EQ(study.yesWords().size(), 6);
     study.nextStage();
 
-    ASSERT_TRUE(screen.press("btn_EndStudy"));
-    ASSERT_TRUE(screen.press("btnOk"));
-    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
     // ten words known for 20 points, six cards for 2, six meanings and spellings for 5 each, and the bonus
     EXPECT_EQ(screen.academy.value("select TOTAL_POINT from USER_POINT_TRX where HOMEWORK_RAWID = 9001"),
