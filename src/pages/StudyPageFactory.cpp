@@ -13,6 +13,16 @@
 #include "pages/wordchoice/WordChoicePage.h"
 #include "pages/wordstudy/WordStudyPage.h"
 
+namespace
+{
+
+std::unique_ptr<StudyPageGroup> missing()
+{
+    return std::make_unique<fallback::MobileUnsupportedPage>();
+}
+
+} // namespace
+
 std::unique_ptr<StudyPageGroup> StudyPageFactory::createStudyPage(StudyStepCodeEnum stepCode) const
 {
     std::unique_ptr<StudyPageGroup> page = makePage(stepCode);
@@ -22,7 +32,36 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::createStudyPage(StudyStepCodeE
 
 std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum stepCode) const
 {
+    // a step without a page has its lines, too, so that branches that add pages merge
     switch (stepCode) {
+    case StudyStepCodeEnum::NWQ:
+        return missing();
+    case StudyStepCodeEnum::NSQ:
+        return missing();
+    case StudyStepCodeEnum::QNA:
+        return missing();
+    case StudyStepCodeEnum::VLP:
+        return missing();
+    case StudyStepCodeEnum::VMM:
+        return missing();
+    case StudyStepCodeEnum::STSP:
+        return missing();
+    case StudyStepCodeEnum::CRLN:
+        return missing();
+    case StudyStepCodeEnum::PE:
+        return missing();
+    case StudyStepCodeEnum::SDWR:
+        return missing();
+    case StudyStepCodeEnum::BLWR:
+        return missing();
+    case StudyStepCodeEnum::NCP:
+        return missing();
+    case StudyStepCodeEnum::MS:
+        return missing();
+    case StudyStepCodeEnum::PAWR:
+        return missing();
+    case StudyStepCodeEnum::DefaultStudyStep:
+        return missing();
     case StudyStepCodeEnum::VocaCheckUp:
         if (option->getStepOptions(stepCode).get("word_type") == value(WordCheckupChoiceTypeEnum::wordCheckup))
             return std::make_unique<wordcheckup::WordCheckUpPage>(wordcheckup::WordCheckUpSettings::of(*option));
@@ -31,22 +70,82 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
         return std::make_unique<wordcards::WordViewPage>(wordcards::WordViewSettings::of(*option));
     case StudyStepCodeEnum::VocaView2:
         return std::make_unique<wordcards::VocaView2>(wordcards::VocaView2Settings::of(*option));
+    case StudyStepCodeEnum::VocaSpeak:
+        return missing();
     case StudyStepCodeEnum::VocaMeanNSpelling:
         return std::make_unique<wordstudy::WordStudyPage>(wordstudy::WordStudySettings::of(*option));
-    case StudyStepCodeEnum::GrammarQuiz:
-    case StudyStepCodeEnum::GrammarQuestionSolve:
-        return std::make_unique<grammarquiz::GrammarQuizPage>(grammarquiz::GrammarQuizSettings::of(*option, stepCode));
-    case StudyStepCodeEnum::ListeningQuiz:
-    case StudyStepCodeEnum::QuestionSolve:
-        return std::make_unique<listeningquiz::QuizContainerPage>(
-            listeningquiz::QuizSettings::of(*option, stepCode == StudyStepCodeEnum::QuestionSolve));
+    case StudyStepCodeEnum::Listening:
+        return missing();
     case StudyStepCodeEnum::Reading:
         return std::make_unique<reading::ReadingPage>(reading::ReadingSettings::of(*option));
+    case StudyStepCodeEnum::LineUp:
+        return missing();
+    case StudyStepCodeEnum::VDListening:
+        return missing();
+    case StudyStepCodeEnum::MFListening:
+        return missing();
+    case StudyStepCodeEnum::DictationComposition:
+        return missing();
+    case StudyStepCodeEnum::SpeakingParagraph:
+        return missing();
+    case StudyStepCodeEnum::SpeakingSpeechRecognition:
+        return missing();
+    case StudyStepCodeEnum::SpeakingSentence:
+        return missing();
+    case StudyStepCodeEnum::SpeakingComposition:
+        return missing();
+    case StudyStepCodeEnum::Translation:
+        return missing();
+    case StudyStepCodeEnum::Quiz:
+        return missing();
+    case StudyStepCodeEnum::Essay:
+        return missing();
     case StudyStepCodeEnum::DevTest:
         return std::make_unique<devtest::XTestStudyPageGroup>([] { return std::make_unique<report::ReportPage>(); });
-    default:
-        return std::make_unique<fallback::MobileUnsupportedPage>();
+    case StudyStepCodeEnum::WritingComposition:
+        return missing();
+    case StudyStepCodeEnum::ListeningQuiz:
+        return std::make_unique<listeningquiz::QuizContainerPage>(listeningquiz::QuizSettings::of(*option, false));
+    case StudyStepCodeEnum::FocusListening:
+        return missing();
+    case StudyStepCodeEnum::ShedListening:
+        return missing();
+    case StudyStepCodeEnum::Dictation:
+        return missing();
+    case StudyStepCodeEnum::QuestionSolve:
+        return std::make_unique<listeningquiz::QuizContainerPage>(listeningquiz::QuizSettings::of(*option, true));
+    case StudyStepCodeEnum::VocaGame:
+        return missing();
+    case StudyStepCodeEnum::FocusListeningMiddle:
+        return missing();
+    case StudyStepCodeEnum::DictationScrSent:
+        return missing();
+    case StudyStepCodeEnum::DictationSentence:
+        return missing();
+    case StudyStepCodeEnum::VocaGameMiddle:
+        return missing();
+    case StudyStepCodeEnum::ListeningOriginal:
+        return missing();
+    case StudyStepCodeEnum::FollowReading:
+        return missing();
+    case StudyStepCodeEnum::GrammarQuiz:
+        return std::make_unique<grammarquiz::GrammarQuizPage>(grammarquiz::GrammarQuizSettings::of(*option, stepCode));
+    case StudyStepCodeEnum::GrammarQuestionSolve:
+        return std::make_unique<grammarquiz::GrammarQuizPage>(grammarquiz::GrammarQuizSettings::of(*option, stepCode));
+    case StudyStepCodeEnum::VocabEngKorQuiz:
+        return missing();
+    case StudyStepCodeEnum::VocabKorEngQuiz:
+        return missing();
+    case StudyStepCodeEnum::VocabTyping:
+        return missing();
+    case StudyStepCodeEnum::TSTEP:
+        return missing();
+    case StudyStepCodeEnum::TSTEP_1:
+        return missing();
+    case StudyStepCodeEnum::FlashMedia:
+        return missing();
     }
+    return missing();
 }
 
 std::unique_ptr<StepTypePopup> StudyPageFactory::createTypePopup(StudyStepCodeEnum stepCode) const

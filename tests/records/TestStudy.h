@@ -48,6 +48,20 @@ public:
         return "<TEMPLETE>" + groups.toString() + "</TEMPLETE>";
     }
 
+    /// The words of the contents, each with its meaning: "cloud 구름". Their sounds are missing.
+    void giveWords(const QStringList &words) const
+    {
+        QueryResultEntity rows;
+        for (const QString &word : words) {
+            LinkedHashMap<> row;
+            row.put("word_en", word.section(' ', 0, 0));
+            row.put("word_kr", word.section(' ', 1));
+            row.put("mp3", word.section(' ', 0, 0) + ".mp3");
+            rows.rowset.append(row);
+        }
+        LearningManager::current()->currentContents()->setWordList(rows, {});
+    }
+
     LearningManager *operator->() const { return LearningManager::current(); }
     LearningManager &operator*() const { return *LearningManager::current(); }
     UserStudyHomeworkInfo &record() const { return *LearningManager::current()->currentUserStudyInfo(); }

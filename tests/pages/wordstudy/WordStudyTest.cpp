@@ -1,14 +1,8 @@
 #include "pages/wordstudy/WordStudyPage.h"
 
-#include "foundation/AppDirInfoExtend.h"
-#include "popups/PopupLayer.h"
 #include "records/TestStudy.h"
-#include "study/PageArea.h"
-#include "support/MovedClock.h"
-#include "support/SoundPlatform.h"
-#include "support/Window.h"
-
-#include <gtest/gtest.h>
+#include "study/PageTest.h"
+#include "study/PageWindow.h"
 
 using wordstudy::Card;
 using wordstudy::WordStudyPage;
@@ -18,32 +12,20 @@ namespace
 {
 
 /// A student's page of the words of his contents.
-struct WordStudy : testing::Test {
-    WordStudy()
-    {
-        meetSoundPlatform();
-        AppDirInfoExtend::instance().initializeDirectory();
-        homework.addOptions("VCMS", {});
-    }
+struct WordStudy : PageTest {
+    WordStudy() { homework.addOptions("VCMS", {}); }
 
     /// Each word with its meaning: "cloud 구름".
     std::unique_ptr<WordStudyPage> open(const QStringList &words, const WordStudySettings &settings = {})
     {
-        QueryResultEntity rows;
-        for (const QString &word : words) {
-            LinkedHashMap<> row;
-            row.put("word_en", word.section(' ', 0, 0));
-            row.put("word_kr", word.section(' ', 1));
-            rows.rowset.append(row);
-        }
-        study->currentContents()->setWordList(rows, {});
+        study.giveWords(words);
         return reopen(settings);
     }
     std::unique_ptr<WordStudyPage> reopen(const WordStudySettings &settings = {})
     {
         auto page = std::make_unique<WordStudyPage>(settings);
         page->setLearningStepHistory(study.history("VCMS"));
-        page->listen(LearningEvent::STUDY_END, page.get(), [this](LearningEvent &) { ++ends; });
+        follow(*page);
         return page;
     }
     /// The learner chose just these words in the first step.
@@ -89,16 +71,9 @@ struct WordStudy : testing::Test {
             records.append(question->qId + question->firstAnswer()->correct + QString::number(question->kxPoint()));
         return records.join(' ');
     }
-    static void end(WordStudyPage &page)
-    {
-        EndStudyEvent event;
-        page.endStudy(event);
-    }
 
-    MovedClock clock;
     const TestStudy study{"MVC MVCCU/VCCU MVCMS/VCMS"};
     LearningOptions homework{LearningOptionTypeEnums::HomeworkLearningOption};
-    int ends = 0;
 };
 
 const QStringList Weather{"cloud 구름", "storm 폭풍", "boots 장화", "wet 젖은", "rain 비"};
@@ -327,9 +302,7 @@ TEST_F(WordStudy, WithoutWordsItOnlyLeadsOn)
 TEST_F(WordStudy, IsPlayedByItsTilesAndKeys)
 {
     const auto page = open(Weather);
-    Window window("import learningtools.study\nPageArea { width: 995; height: 692 }");
-    auto &area = dynamic_cast<PageArea &>(window.root());
-    area.setPage(page.get());
+    PageWindow window(*page);
     page->startStudy();
     const int right = int(page->choices().indexOf(page->koreaWord()));
     window.key(Qt::Key(Qt::Key_1 + right), QString::number(right + 1));
@@ -350,5 +323,4 @@ TEST_F(WordStudy, IsPlayedByItsTilesAndKeys)
     EXPECT_EQ(page->englishWord(), "storm");
     window.pressIn("choice");
     EXPECT_TRUE(page->found() == 0 || page->noWords().contains("storm"));
-    area.setPage(nullptr);
 }

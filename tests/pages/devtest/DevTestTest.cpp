@@ -1,24 +1,22 @@
-#include "pages/StudyPageFactory.h"
 #include "pages/devtest/XTestStudyPageGroup.h"
-#include "popups/PopupLayer.h"
-#include "support/MovedClock.h"
 
-#include <gtest/gtest.h>
+#include "study/PageTest.h"
 
 using devtest::XTestStudyPageGroup;
 
-TEST(DevTest, CountsAnswersUpToTheEndAndLeavesNothingOpen)
+struct DevTest : PageTest {
+};
+
+TEST_F(DevTest, CountsAnswersUpToTheEndAndLeavesNothingOpen)
 {
-    MovedClock clock;
     const auto history = StepRecords(StudyStepCodeEnum::DevTest).createStudyStepInfo({});
     int steps = 0;
-    int ends = 0;
     const auto open = [&] {
-        std::unique_ptr<StudyPageGroup> page = StudyPageFactory().createStudyPage(StudyStepCodeEnum::DevTest);
+        auto page = std::make_unique<XTestStudyPageGroup>([] { return nullptr; });
         page->setLearningStepHistory(history);
         page->listen(LearningEvent::STUDY_PROGRESS, page.get(), [&](LearningEvent &) { ++steps; });
-        page->listen(LearningEvent::STUDY_END, page.get(), [&](LearningEvent &) { ++ends; });
-        return std::unique_ptr<XTestStudyPageGroup>(dynamic_cast<XTestStudyPageGroup *>(page.release()));
+        follow(*page);
+        return page;
     };
     auto page = open();
     EXPECT_EQ(page->status(), "0/10");
@@ -46,7 +44,6 @@ TEST(DevTest, CountsAnswersUpToTheEndAndLeavesNothingOpen)
     page->showLoading();
     clock.advance(1500);
     EXPECT_EQ(popups.size(), 1);
-    EndStudyEvent event;
-    page->endStudy(event);
+    end(*page);
     EXPECT_TRUE(popups.isEmpty());
 }

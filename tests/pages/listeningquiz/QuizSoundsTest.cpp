@@ -3,14 +3,11 @@
 #include "foundation/AppDirInfoExtend.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/SoundJournal.h"
-#include "support/MovedClock.h"
-#include "support/SoundPlatform.h"
+#include "study/PageTest.h"
 #include "support/TestSounds.h"
 
 #include <QDir>
 #include <QFileInfo>
-
-#include <gtest/gtest.h>
 
 using listeningquiz::QuizSounds;
 
@@ -18,11 +15,9 @@ namespace
 {
 
 /// A passage of a second and two questions with two examples each, whose sounds follow each other second by second.
-struct QuizSoundsTest : testing::Test {
+struct QuizSoundsTest : PageTest {
     QuizSoundsTest()
     {
-        meetSoundPlatform();
-        AppDirInfoExtend::instance().initializeDirectory();
         QDir().mkpath(AppDirInfoExtend::instance().dataSoundsScriptQuiz());
         for (const char *name : {"q1.mp3", "q2.mp3", "a.mp3", "b.mp3"})
             QFile::copy(makeSound("number.mp3", 500), AppGlobalInfos::getScriptQuizSound(name));
@@ -57,7 +52,6 @@ struct QuizSoundsTest : testing::Test {
         return names.join(' ');
     }
 
-    MovedClock clock;
     const SoundJournal journal;
     const std::shared_ptr<KXScript> script = std::make_shared<KXScript>();
     std::list<QuizControls> controls;
@@ -85,15 +79,15 @@ TEST_F(QuizSoundsTest, ReadsPassageAndQuestionsInTheOrderOfTheScript)
             if (isPassageFirst)
                 sounds.quizMoveControl(0);
         });
-        int ends = 0;
-        QObject::connect(&sounds, &QuizSounds::quizEnded, &sounds, [&] { ++ends; });
+        int quizzes = 0;
+        QObject::connect(&sounds, &QuizSounds::quizEnded, &sounds, [&] { ++quizzes; });
         sounds.start(script, questions, 0);
         clock.advance(1900);
         EXPECT_EQ(heard(), "");
-        ASSERT_TRUE(clock.advanceUntil([&] { return ends == 1; }));
+        ASSERT_TRUE(clock.advanceUntil([&] { return quizzes == 1; }));
         EXPECT_EQ(heard(), first);
         sounds.quizMoveControl(1);
-        ASSERT_TRUE(clock.advanceUntil([&] { return ends == 2; }));
+        ASSERT_TRUE(clock.advanceUntil([&] { return quizzes == 2; }));
         EXPECT_EQ(heard(), second);
         clock.advance(5000);
         EXPECT_EQ(heard(), "");

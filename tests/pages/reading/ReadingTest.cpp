@@ -1,19 +1,13 @@
 #include "pages/reading/ReadingPage.h"
 
-#include "foundation/AppDirInfoExtend.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/SoundJournal.h"
-#include "popups/PopupLayer.h"
 #include "records/StepHistories.h"
-#include "study/PageArea.h"
-#include "support/MovedClock.h"
-#include "support/SoundPlatform.h"
+#include "study/PageTest.h"
+#include "study/PageWindow.h"
 #include "support/TestSounds.h"
-#include "support/Window.h"
 
 #include <QDir>
-
-#include <gtest/gtest.h>
 
 using reading::ReadingPage;
 using reading::ReadingReview;
@@ -26,11 +20,9 @@ namespace
 constexpr reading::ReadingSettings Homework{2, 5, 20};
 
 /// A text whose sentences last as many seconds each as a test says.
-struct Reading : testing::Test {
+struct Reading : PageTest {
     Reading()
     {
-        meetSoundPlatform();
-        AppDirInfoExtend::instance().initializeDirectory();
         QDir().mkpath(QFileInfo(AppGlobalInfos::getFullPathOfSentence("text.mp3")).path());
         QFile::copy(makeSound("text.mp3", 20'000), AppGlobalInfos::getFullPathOfSentence("text.mp3"));
     }
@@ -54,7 +46,7 @@ struct Reading : testing::Test {
         auto page = std::make_unique<ReadingPage>(settings);
         page->setStudyStepEntity(data);
         page->setLearningStepHistory(history);
-        page->listen(LearningEvent::STUDY_END, page.get(), [this](LearningEvent &) { ++ends; });
+        follow(*page);
         return page;
     }
     /// Reads up to a sentence, or to the end, and takes each medal that comes on the way.
@@ -92,10 +84,8 @@ struct Reading : testing::Test {
         return marks;
     }
 
-    MovedClock clock;
     const std::shared_ptr<LearningStepHistory> history =
         StepRecords(StudyStepCodeEnum::Reading).createStudyStepInfo({});
-    int ends = 0;
 };
 
 } // namespace
@@ -277,9 +267,7 @@ TEST_F(Reading, IsReadAloudAfterEachSentence)
 TEST_F(Reading, IsPlayedByItsMedalsAndButtons)
 {
     const auto page = open(3, 2);
-    Window window("import learningtools.study\nPageArea { width: 995; height: 692 }");
-    auto &area = dynamic_cast<PageArea &>(window.root());
-    area.setPage(page.get());
+    PageWindow window(*page);
     page->startStudy();
     ASSERT_TRUE(clock.advanceUntil([&] { return medals(*page) == "o--"; }));
     ASSERT_TRUE(waitUntil([&] { return window.shows("medal"); }));
@@ -307,5 +295,4 @@ TEST_F(Reading, IsPlayedByItsMedalsAndButtons)
     EXPECT_EQ(page->review()->shownSentence(), -1);
     window.pressIn("ibeMove");
     EXPECT_EQ(ends, 1);
-    area.setPage(nullptr);
 }

@@ -3,18 +3,12 @@
 
 #include "foundation/AppDirInfoExtend.h"
 #include "media/SoundJournal.h"
-#include "popups/NoticePopup.h"
-#include "popups/PopupLayer.h"
 #include "records/TestStudy.h"
-#include "study/PageArea.h"
-#include "support/MovedClock.h"
-#include "support/SoundPlatform.h"
+#include "study/PageTest.h"
+#include "study/PageWindow.h"
 #include "support/TestSounds.h"
-#include "support/Window.h"
 
 #include <QDir>
-
-#include <gtest/gtest.h>
 
 using namespace wordcards;
 
@@ -22,30 +16,12 @@ namespace
 {
 
 /// A student's word cards. The words' sounds are missing, which keeps nobody waiting.
-struct WordCards : testing::Test {
-    WordCards()
-    {
-        meetSoundPlatform();
-        AppDirInfoExtend::instance().initializeDirectory();
-    }
-
-    void give(const QStringList &words)
-    {
-        QueryResultEntity rows;
-        for (const QString &word : words) {
-            LinkedHashMap<> row;
-            row.put("word_en", word);
-            row.put("word_kr", word + "의 뜻");
-            row.put("mp3", word + ".mp3");
-            rows.rowset.append(row);
-        }
-        study->currentContents()->setWordList(rows, {});
-    }
+struct WordCards : PageTest {
     template <class Page, class Settings> std::unique_ptr<Page> open(const Settings &settings)
     {
         auto page = std::make_unique<Page>(settings);
         page->setLearningStepHistory(history);
-        page->listen(LearningEvent::STUDY_END, page.get(), [this](LearningEvent &) { ++ends; });
+        follow(*page);
         page->startStudy();
         return page;
     }
@@ -87,35 +63,16 @@ struct WordCards : testing::Test {
             words.append(word->englishWord() + (word->isTicked() ? "*" : ""));
         return words.join(' ');
     }
-    static void end(WordCardPage &page)
-    {
-        EndStudyEvent event;
-        page.endStudy(event);
-    }
-    /// What the open notice says. It is closed.
-    static QString notice()
-    {
-        for (Popup *popup : PopupLayer::instance().popups()) {
-            if (const auto *notice = qobject_cast<NoticePopup *>(popup)) {
-                const QString text = notice->topText + '/' + notice->bottomText;
-                popup->close();
-                return text;
-            }
-        }
-        return {};
-    }
 
-    MovedClock clock;
     TestStudy study{"MVC MVCCU/VCCU MVCVW/VCVW"};
     const std::shared_ptr<LearningStepHistory> history = study.history("VCVW");
-    int ends = 0;
 };
 
 } // namespace
 
 TEST_F(WordCards, ABookIsReadPageByPageAndAgain)
 {
-    give({"cloud", "storm", "wet"});
+    study.giveWords({"cloud", "storm", "wet"});
     const auto page = openBook(true);
     EXPECT_EQ(page->phase(), WordViewPage::Phase::Closed);
     for (const auto phase : {WordViewPage::Phase::Opening, WordViewPage::Phase::Sound, WordViewPage::Phase::English,
@@ -132,7 +89,7 @@ TEST_F(WordCards, ABookIsReadPageByPageAndAgain)
     EXPECT_EQ(history->maxKXPoint, 6);
 
     page->studyTicked();
-    EXPECT_EQ(notice(), "학습하실 단어를 선택해주세요./");
+    EXPECT_EQ(notice(), "학습하실 단어를 선택해주세요.");
     for (const int row : {0, 1, 2, 0})
         page->toggle(page->list().at(row));
     EXPECT_EQ(listed(*page), "cloud storm* wet*");
@@ -148,7 +105,7 @@ TEST_F(WordCards, ABookIsReadPageByPageAndAgain)
 
 TEST_F(WordCards, SkippedWordsAreDoneAndListed)
 {
-    give({"cloud", "storm", "wet", "rain"});
+    study.giveWords({"cloud", "storm", "wet", "rain"});
     auto page = openBook();
     ASSERT_TRUE(turnsPage(*page));
     ASSERT_TRUE(comesTo(*page, WordViewPage::Phase::Between));
@@ -178,7 +135,7 @@ TEST_F(WordCards, SkippedWordsAreDoneAndListed)
 
 TEST_F(WordCards, WordsChosenAnewAreStillToDo)
 {
-    give({"cloud", "storm"});
+    study.giveWords({"cloud", "storm"});
     auto page = openNotes();
     for (int i = 0; i < 4; ++i) {
         comesTo(*page, i % 2 ? VocaView2::Phase::Known : VocaView2::Phase::Asking);
@@ -189,7 +146,7 @@ TEST_F(WordCards, WordsChosenAnewAreStillToDo)
     EXPECT_EQ(page->englishWord(), "cloud"); // all of it again
 
     const auto checkup = study.history("VCCU");
-    give({"rain", "boots"});
+    study.giveWords({"rain", "boots"});
     for (const char *word : {"rain", "storm", "boots"}) {
         const auto question = checkup->createStepQuestion<VocaStepQuestion>(word);
         question->selected = "Y";
@@ -207,7 +164,7 @@ TEST_F(WordCards, ANoteKeepsTheMeaningUntilTheWordWasHeard)
     QDir().mkpath(AppDirInfoExtend::instance().dataStudyWords());
     QFile::copy(makeSound("word.mp3", 2500), AppGlobalInfos::getFullPathOfWord("cloud.mp3"));
     const SoundJournal journal;
-    give({"cloud", "storm"});
+    study.giveWords({"cloud", "storm"});
     const auto page = openNotes(true);
     clock.advance(1500); // into the sound
     ASSERT_EQ(journal.sounds().size(), 1);
@@ -231,7 +188,7 @@ TEST_F(WordCards, ANoteKeepsTheMeaningUntilTheWordWasHeard)
 
 TEST_F(WordCards, TickedWordsGoIntoTheWordNotes)
 {
-    give({"cloud", "storm", "wet"});
+    study.giveWords({"cloud", "storm", "wet"});
     const auto page = openBook();
     for (int i = 0; i < 3; ++i)
         ASSERT_TRUE(turnsPage(*page));
@@ -258,13 +215,11 @@ TEST_F(WordCards, TickedWordsGoIntoTheWordNotes)
 
 TEST_F(WordCards, AreReadByTheirButtons)
 {
-    give({"cloud", "storm"});
+    study.giveWords({"cloud", "storm"});
     const auto book = openBook();
     VocaView2 notes{VocaView2Settings()};
     notes.setLearningStepHistory(history);
-    Window window("import learningtools.study\nPageArea { width: 995; height: 692 }");
-    auto &area = dynamic_cast<PageArea &>(window.root());
-    area.setPage(book.get());
+    PageWindow window(*book);
     for (int i = 0; i < 2; ++i) {
         EXPECT_FALSE(window.shows("btnNextStep"));
         ASSERT_TRUE(comesTo(*book, WordViewPage::Phase::Heard));
@@ -278,7 +233,7 @@ TEST_F(WordCards, AreReadByTheirButtons)
     EXPECT_FALSE(book->isOver());
     EXPECT_EQ(book->count(), 1);
 
-    area.setPage(&notes);
+    window.show(&notes);
     notes.startStudy();
     for (const char *button : {"btnView", "btnNext"}) {
         EXPECT_FALSE(window.shows(button));
@@ -289,7 +244,6 @@ TEST_F(WordCards, AreReadByTheirButtons)
     ASSERT_TRUE(comesTo(notes, VocaView2::Phase::Asking));
     window.key(Qt::Key_Return);
     EXPECT_EQ(notes.phase(), VocaView2::Phase::Lifting);
-    area.setPage(nullptr);
 }
 
 TEST_F(WordCards, WithoutWordsTheyOnlyLeadOn)

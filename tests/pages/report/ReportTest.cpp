@@ -2,13 +2,9 @@
 
 #include "globals/CodeManager.h"
 #include "records/TestStudy.h"
-#include "study/PageArea.h"
-#include "support/MovedClock.h"
-#include "support/SoundPlatform.h"
+#include "study/PageTest.h"
+#include "study/PageWindow.h"
 #include "support/TestAcademy.h"
-#include "support/Window.h"
-
-#include <gtest/gtest.h>
 
 using report::ReportPage;
 
@@ -22,10 +18,9 @@ struct OpenSave : IStoreHistory {
 };
 
 /// Minjun's study of the fable, and its save.
-struct Report : testing::Test {
+struct Report : PageTest {
     Report()
     {
-        meetSoundPlatform();
         AppGlobalInfos::getInstance().setCodeManager(std::make_unique<CodeManager>());
         study.record().contentsRawid = "1000";
         study.record().classRawid = "21";
@@ -57,7 +52,6 @@ struct Report : testing::Test {
         return lines.join(' ');
     }
 
-    MovedClock clock;
     TestAcademy academy;
     const TestStudy study{"MVC MVCCU/VCCU MVCMS/VCMS\nMTR MTRLT/TRLT\nMXX MLRRD/LRRD"};
     OpenSave *save;
@@ -135,10 +129,8 @@ TEST_F(Report, ItsButtonAsksToCloseTheApplication)
     QList<std::optional<SPGCommandEnums>> commands;
     page.listen(SPGCommandEvent::SPGCommands, &page,
         [&](SPGCommandEvent &event) { commands.append(event.command.commandEnums); });
-    Window window("import learningtools.study\nPageArea { width: 995; height: 692 }");
-    dynamic_cast<PageArea &>(window.root()).setPage(&page);
+    PageWindow window(page);
     clock.advance(1000);
     window.click(880, 660);
     EXPECT_EQ(commands, QList{std::optional(SPGCommandEnums::CloseApp)});
-    dynamic_cast<PageArea &>(window.root()).setPage(nullptr);
 }

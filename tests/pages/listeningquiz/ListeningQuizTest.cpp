@@ -1,13 +1,11 @@
 #include "pages/listeningquiz/QuizContainerPage.h"
 
-#include "foundation/AppDirInfoExtend.h"
 #include "media/SoundJournal.h"
-#include "study/PageArea.h"
+#include "study/PageTest.h"
+#include "study/PageWindow.h"
 #include "study/ScriptManager.h"
 #include "study/TestScripts.h"
-#include "support/SoundPlatform.h"
 #include "support/TestSounds.h"
-#include "support/Window.h"
 
 #include <QRegularExpression>
 
@@ -18,13 +16,8 @@ namespace
 {
 
 /// Three scripts with two, one and one questions. Most sounds are missing, which keeps nobody waiting.
-struct ListeningQuiz : testing::Test {
-    ListeningQuiz()
-    {
-        meetSoundPlatform();
-        AppDirInfoExtend::instance().initializeDirectory();
-        study->currentContents()->setStudyUnit(loadScripts(academy, {2, 1, 1}));
-    }
+struct ListeningQuiz : PageTest {
+    ListeningQuiz() { study->currentContents()->setStudyUnit(loadScripts(academy, {2, 1, 1})); }
 
     std::unique_ptr<QuizContainerPage> open(const QuizSettings &settings)
     {
@@ -55,7 +48,6 @@ struct ListeningQuiz : testing::Test {
         return clock.advanceUntil([&] { return page.phase() == phase; }, 5000);
     }
 
-    MovedClock clock;
     TestAcademy academy;
     const TestStudy study{"MLIQUIZ MLIQUIZ/LIQUIZ\nMLIQT MLIQT/LIQT", StudyTypeEnum::LC};
     QString events;
@@ -172,9 +164,7 @@ TEST_F(ListeningQuiz, GoesOnAfterAPauseAndStaysWhileTheTutorWrites)
 TEST_F(ListeningQuiz, IsWalkedThroughFreelyByOneself)
 {
     const auto page = open({});
-    Window window("import learningtools.study\nPageArea { width: 995; height: 692 }");
-    auto &area = dynamic_cast<PageArea &>(window.root());
-    area.setPage(page.get());
+    PageWindow window(*page);
     page->startStudy();
     window.pressIn("btn1A");
     EXPECT_EQ(unit().scriptList().first()->quizList.first()->userCheckIndex, 0);
@@ -217,5 +207,4 @@ TEST_F(ListeningQuiz, IsWalkedThroughFreelyByOneself)
     EXPECT_EQ(page->scriptNumber(), 1);
     EXPECT_EQ(unit().scriptList().first()->quizList.first()->correct, "");
     EXPECT_FALSE(window.shows("btnNextStudy"));
-    area.setPage(nullptr);
 }

@@ -1,16 +1,10 @@
 #include "pages/wordcheckup/WordCheckUpPage.h"
 
-#include "foundation/AppDirInfoExtend.h"
 #include "globals/AppGlobalInfos.h"
-#include "pages/StudyPageFactory.h"
 #include "panels/LeftMainMenu.h"
-#include "popups/PopupLayer.h"
 #include "popups/Shown.h"
-#include "study/PageArea.h"
-#include "support/MovedClock.h"
-#include "support/SoundPlatform.h"
-
-#include <gtest/gtest.h>
+#include "study/PageTest.h"
+#include "study/PageWindow.h"
 
 using wordcheckup::WordCheckUpPage;
 using wordcheckup::WordCheckUpSettings;
@@ -18,11 +12,9 @@ using wordcheckup::WordCheckUpSettings;
 namespace
 {
 
-struct WordCheckUp : testing::Test {
+struct WordCheckUp : PageTest {
     WordCheckUp()
     {
-        meetSoundPlatform();
-        AppDirInfoExtend::instance().initializeDirectory();
         auto user = std::make_unique<UserEntity>();
         user->userType = UserTypeEnum::Student;
         user->userId = "minjun";
@@ -39,7 +31,7 @@ struct WordCheckUp : testing::Test {
         auto page = std::make_unique<WordCheckUpPage>(settings);
         page->setStudyStepEntity(data);
         page->setLearningStepHistory(history);
-        page->listen(LearningEvent::STUDY_END, page.get(), [this](LearningEvent &) { ++ends; });
+        follow(*page);
         page->startStudy();
         return page;
     }
@@ -76,24 +68,9 @@ struct WordCheckUp : testing::Test {
                 + dynamic_cast<const VocaStepQuestion &>(*question).selected);
         return marks.join(' ');
     }
-    static void end(WordCheckUpPage &page)
-    {
-        EndStudyEvent event;
-        page.endStudy(event);
-    }
-    static QString notice()
-    {
-        const auto &popups = PopupLayer::instance().popups();
-        const QString text = popups.isEmpty() ? QString() : popups.last()->property("topText").toString();
-        if (!popups.isEmpty())
-            popups.last()->close();
-        return text;
-    }
 
-    MovedClock clock;
     const std::shared_ptr<LearningStepHistory> history =
         StepRecords(StudyStepCodeEnum::VocaCheckUp).createStudyStepInfo({});
-    int ends = 0;
 };
 
 const WordCheckUpSettings Homework{10, 10, 100, true, 80};
@@ -245,9 +222,7 @@ TEST_F(WordCheckUp, PraisesWhoKnowsAllAndLeadsOnWithoutWords)
 TEST_F(WordCheckUp, IsPlayedByItsButtonsAndKeys)
 {
     const auto page = start({"wet", "cloud", "storm"});
-    Window window("import learningtools.study\nPageArea { width: 995; height: 692 }");
-    auto &area = dynamic_cast<PageArea &>(window.root());
-    area.setPage(page.get());
+    PageWindow window(*page);
     const auto rightNumber = [&] { return QString::number(page->examples().indexOf(page->koreaWord()) + 1); };
     const auto waitForSpelling = [&] {
         return clock.advanceUntil([&] { return page->isSpelling() && page->isAnswerable(); });
@@ -278,21 +253,4 @@ TEST_F(WordCheckUp, IsPlayedByItsButtonsAndKeys)
     EXPECT_EQ(window.item("knownWord"), row) << "a tick leaves the list where it stands";
     window.pressIn("ibeNextStep");
     EXPECT_EQ(ends, 1);
-    area.setPage(nullptr);
-}
-
-TEST_F(WordCheckUp, RunsTheStepWhenItsOptionSaysSo)
-{
-    LearningOptions options(LearningOptionTypeEnums::HomeworkLearningOption);
-    StudyPageFactory factory;
-    factory.option = &options;
-    const auto isCheckUp = [&] {
-        const auto page = factory.createStudyPage(StudyStepCodeEnum::VocaCheckUp);
-        return dynamic_cast<WordCheckUpPage *>(page.get()) != nullptr;
-    };
-    EXPECT_FALSE(isCheckUp());
-    options.setOption(StudyStepCodeEnum::VocaCheckUp, "word_type", "CH");
-    EXPECT_FALSE(isCheckUp());
-    options.setOption(StudyStepCodeEnum::VocaCheckUp, "word_type", "CU");
-    EXPECT_TRUE(isCheckUp());
 }

@@ -5,12 +5,9 @@
 #include "popups/Shown.h"
 #include "records/StepAnswers.h"
 #include "records/TestStudy.h"
-#include "study/PageArea.h"
-#include "support/MovedClock.h"
-#include "support/SoundPlatform.h"
+#include "study/PageTest.h"
+#include "study/PageWindow.h"
 #include "support/TestAcademy.h"
-
-#include <gtest/gtest.h>
 
 using grammarquiz::GrammarControl;
 using grammarquiz::GrammarQuizPage;
@@ -21,10 +18,9 @@ namespace
 {
 
 /// A grammar quiz of five questions, the last two of them typed.
-struct GrammarQuiz : testing::Test {
+struct GrammarQuiz : PageTest {
     GrammarQuiz()
     {
-        meetSoundPlatform();
         bool isLoaded = false;
         auto unit = std::make_unique<KXStudyUnit>();
         unit->listen(KXStudyUnit::SCRIPT_SETTING_COMPLETED, unit.get(), [&isLoaded](Event &) { isLoaded = true; });
@@ -79,13 +75,7 @@ struct GrammarQuiz : testing::Test {
         }
         return answers.join(' ');
     }
-    static void end(GrammarQuizPage &page)
-    {
-        EndStudyEvent event;
-        page.endStudy(event);
-    }
 
-    MovedClock clock;
     TestAcademy academy;
     TestStudy study{"MGRQUIZ MGRQUIZ/GRQUIZ\nMGRQT MGRQT/GRQT"};
     QStringList events;
@@ -232,9 +222,7 @@ TEST_F(GrammarQuiz, ABubbleLeadsFromTheExplanationThatNobodyTouches)
 TEST_F(GrammarQuiz, IsPlayedByItsButtonsAndKeys)
 {
     const auto page = open(StudyStepCodeEnum::GrammarQuiz);
-    Window window("import learningtools.study\nPageArea { width: 995; height: 692 }");
-    auto &area = dynamic_cast<PageArea &>(window.root());
-    area.setPage(page.get());
+    PageWindow window(*page);
     window.key(Qt::Key_1); // the question is not to be seen yet
     window.key(Qt::Key_Return);
     EXPECT_FALSE(page->question()->isAnswered());
@@ -277,7 +265,6 @@ TEST_F(GrammarQuiz, IsPlayedByItsButtonsAndKeys)
     EXPECT_FALSE(page->result()); // which has a button of its own
     window.pressIn("btnResult");
     EXPECT_TRUE(page->result());
-    area.setPage(nullptr);
 }
 
 TEST(GrammarQuizResult, SaysHowItWent)

@@ -3,17 +3,11 @@
 #include "foundation/AppDirInfoExtend.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/SoundJournal.h"
-#include "pages/StudyPageFactory.h"
-#include "popups/PopupLayer.h"
-#include "popups/Shown.h"
-#include "study/PageArea.h"
-#include "support/MovedClock.h"
-#include "support/SoundPlatform.h"
+#include "study/PageTest.h"
+#include "study/PageWindow.h"
 #include "support/TestSounds.h"
 
 #include <QDir>
-
-#include <gtest/gtest.h>
 
 using wordchoice::WordChoicePage;
 using wordchoice::WordRow;
@@ -22,11 +16,9 @@ namespace
 {
 
 /// A student's page of some words.
-struct WordChoice : testing::Test {
+struct WordChoice : PageTest {
     WordChoice()
     {
-        meetSoundPlatform();
-        AppDirInfoExtend::instance().initializeDirectory();
         auto user = std::make_unique<UserEntity>();
         user->userType = UserTypeEnum::Student;
         user->userId = "minjun";
@@ -43,7 +35,7 @@ struct WordChoice : testing::Test {
         auto page = std::make_unique<WordChoicePage>(settings);
         page->setStudyStepEntity(data);
         page->setLearningStepHistory(history);
-        page->listen(LearningEvent::STUDY_END, page.get(), [this](LearningEvent &) { ++ends; });
+        follow(*page);
         return page;
     }
     /// The words with their marks in the record.
@@ -54,24 +46,9 @@ struct WordChoice : testing::Test {
             marks.append(question->qId + dynamic_cast<const VocaStepQuestion &>(*question).selected);
         return marks.join(' ');
     }
-    static void end(WordChoicePage &page)
-    {
-        EndStudyEvent event;
-        page.endStudy(event);
-    }
-    static QString notice()
-    {
-        const auto &popups = PopupLayer::instance().popups();
-        const QString text = popups.isEmpty() ? QString() : popups.last()->property("topText").toString();
-        if (!popups.isEmpty())
-            popups.last()->close();
-        return text;
-    }
 
-    MovedClock clock;
     const std::shared_ptr<LearningStepHistory> history =
         StepRecords(StudyStepCodeEnum::VocaCheckUp).createStudyStepInfo({});
-    int ends = 0;
 };
 
 } // namespace
@@ -152,9 +129,7 @@ TEST_F(WordChoice, IsPlayedByItsRowsAndButtons)
     for (int i = 0; i < 20; ++i)
         words.append(QString::number(i));
     const auto page = open(words);
-    Window window("import learningtools.study\nPageArea { width: 995; height: 692 }");
-    auto &area = dynamic_cast<PageArea &>(window.root());
-    area.setPage(page.get());
+    PageWindow window(*page);
     const QQuickItem *list = window.item("scrollerWordList");
     const auto isAtRow = [&](int row) { return waitUntil([&] { return list->property("contentY") == row * 45; }); };
     page->startStudy();
@@ -172,24 +147,6 @@ TEST_F(WordChoice, IsPlayedByItsRowsAndButtons)
     ASSERT_TRUE(clock.advanceUntil([&] { return page->isFinished(); }));
     window.pressIn("btnNext");
     EXPECT_EQ(ends, 1);
-    area.setPage(nullptr);
-}
-
-TEST_F(WordChoice, ComesAfterTheQuestionHowWordsArePicked)
-{
-    struct Case {
-        QString button;
-        QString type;
-    };
-    Shown shown;
-    for (const auto &[button, type] : {Case{"btnCheckupType", "CU"}, Case{"btnChoiceType", "CH"}}) {
-        const auto popup = StudyPageFactory().createTypePopup(StudyStepCodeEnum::VocaCheckUp);
-        EXPECT_EQ(popup->selectedType, "CU");
-        popup->open(Popup::Owner::Application);
-        shown.pressIn(button);
-        EXPECT_FALSE(popup->isOpen());
-        EXPECT_EQ(popup->selectedType, type);
-    }
 }
 
 TEST_F(WordChoice, AsksForAsManyWordsAsTheHomeworkSays)

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "foundation/AppDirInfoExtend.h"
+#include "popups/NoticePopup.h"
+#include "popups/PopupLayer.h"
+#include "study/StudyPageGroup.h"
+#include "support/MovedClock.h"
+#include "support/SoundPlatform.h"
+
+#include <gtest/gtest.h>
+
+/// What every study page is tested with: a clock that the test moves, sound, and the folders for its files.
+struct PageTest : testing::Test {
+    PageTest()
+    {
+        meetSoundPlatform();
+        AppDirInfoExtend::instance().initializeDirectory();
+    }
+
+    /// Counts how often the page ends its step.
+    void follow(StudyPageGroup &page)
+    {
+        page.listen(LearningEvent::STUDY_END, &page, [this](LearningEvent &) { ++ends; });
+    }
+    /// The learner leaves the page.
+    static void end(StudyPageGroup &page)
+    {
+        EndStudyEvent event;
+        page.endStudy(event);
+    }
+    /// What the open notice says, "above/below". It is closed.
+    static QString notice()
+    {
+        for (Popup *popup : PopupLayer::instance().popups()) {
+            if (const auto *notice = qobject_cast<NoticePopup *>(popup)) {
+                const QString text = notice->topText + (notice->bottomText.isEmpty() ? "" : "/" + notice->bottomText);
+                popup->close();
+                return text;
+            }
+        }
+        return {};
+    }
+
+    MovedClock clock;
+    int ends = 0;
+};
