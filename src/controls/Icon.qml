@@ -64,6 +64,9 @@ Image {
             + "h14M17 26h7M35 28v13M28.5 34.5h13")
         case "eye": return lines("M5 24c5-9 11-13 19-13s14 4 19 13c-5 9-11 13-19 13S10 33 5 24Z")
             + body("M18 24a6 6 0 1 0 12 0a6 6 0 1 0 -12 0Z")
+        case "pointer": return body("M11 8l27 12-12 4-5 13Z")
+        case "shuffle": return lines("M6 14h6c11 0 12 20 23 20h6M35 28l6 6-6 6"
+            + "M6 34h6c4 0 6-3 8-6M26 20c2-3 5-6 9-6h6M35 8l6 6-6 6")
         case "headphones": return lines("M9 31v-6a15 15 0 0 1 30 0v6")
             + body("M11 27h1a4 4 0 0 1 4 4v6a4 4 0 0 1 -4 4h-1a4 4 0 0 1 -4 -4v-6a4 4 0 0 1 4 -4Z"
                 + "M36 27h1a4 4 0 0 1 4 4v6a4 4 0 0 1 -4 4h-1a4 4 0 0 1 -4 -4v-6a4 4 0 0 1 4 -4Z")

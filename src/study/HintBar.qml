@@ -4,6 +4,7 @@ import learningtools.controls
 /* Says at the top of a page what is to be done now. */
 Rectangle {
     property alias text: hint.text
+    property alias icon: icon.name
 
     width: 947
     height: 48
@@ -11,6 +12,8 @@ Rectangle {
     color: Look.paper
 
     Icon {
+        id: icon
+
         name: "hint"
         color: Look.frame
         x: 20

@@ -1,0 +1,28 @@
+import QtQuick
+import learningtools.pages.dictation
+import learningtools.study
+
+/* The game in place of the page, down to its lower edge. */
+Item {
+    id: view
+
+    required property DCConfig game
+
+    width: 995
+    height: 692
+
+    HintBar {
+        icon: "pointer"
+        text: view.game.ladder ? "Pick a letter. The ladder decides what you study."
+            : "멈추기를 누르세요. 룰렛이 오늘 공부할 것을 정해요."
+        x: 24
+        y: 8
+        height: 44
+    }
+    Loader {
+        x: 22
+        y: 62
+        Component.onCompleted: view.game.ladder ? setSource("LadderView.qml", { game: view.game.ladder })
+            : setSource("RouletteView.qml", { game: view.game.roulette })
+    }
+}
