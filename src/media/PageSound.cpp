@@ -1,26 +1,81 @@
 #include "media/PageSound.h"
 
+#include <algorithm>
+
 PageSound::PageSound()
 {
     m_player.listen(SoundPlayer::PLAY_COMPLETE, this, [this](Event &) { goOn(); });
-    m_player.listen(SoundPlayer::SOUND_NO_EXIST, this, [this](Event &) { goOnLater(); });
+    m_player.listen(SoundPlayer::SOUND_NO_EXIST, this, [this](Event &) { missing(); });
 }
 
 void PageSound::play(const QString &path, double start, double end, Then then)
 {
+    play(path, start, end, 0, std::move(then));
+}
+
+void PageSound::playLine(const QString &path, double start, double end, Then then)
+{
+    const bool hasTimes = start >= 0 && end > start;
+    if (hasTimes)
+        play(path, start, end, (end - start) / m_player.playSpeed(), std::move(then));
+    else
+        play(path, 0, 0, 0, std::move(then));
+}
+
+void PageSound::play(const QString &path, double start, double end, double silence, Then then)
+{
     stop();
     m_then = std::move(then);
-    m_player.setStartPosition(start);
-    m_player.setEndPosition(end);
-    m_player.play(path);
-    if (m_player.filePath().isEmpty())
-        goOnLater();
+    m_start = start;
+    m_end = end;
+    m_silence = silence;
+    begin(path);
 }
 
 void PageSound::stop()
 {
     m_then = {};
+    m_isPaused = false;
     Clock::instance().cancel(m_timer);
+    halt();
+}
+
+void PageSound::pause()
+{
+    if (!m_then || m_isPaused)
+        return;
+    m_isPaused = true;
+    if (m_isMissing) {
+        m_silence -= double(Clock::instance().milliseconds() - m_silentSince);
+        Clock::instance().cancel(m_timer);
+    } else {
+        m_start = std::max(m_start, m_player.position());
+        halt();
+    }
+}
+
+void PageSound::resume()
+{
+    if (!std::exchange(m_isPaused, false))
+        return;
+    if (m_isMissing)
+        waitSilently();
+    else
+        begin({});
+}
+
+void PageSound::begin(const QString &path)
+{
+    m_isMissing = false;
+    m_player.setStartPosition(m_start);
+    m_player.setEndPosition(m_end);
+    m_player.play(path);
+    if (m_player.filePath().isEmpty())
+        missing();
+}
+
+void PageSound::halt()
+{
     if (!m_player.isFileLoaded())
         m_player.setFilePath(m_player.filePath()); // else a load under way would still begin to play
     m_player.noReturnStop();
@@ -32,11 +87,18 @@ void PageSound::goOn()
         then();
 }
 
-/// A page whose sounds are all missing must not go through them within one call.
-void PageSound::goOnLater()
+void PageSound::missing()
+{
+    m_isMissing = true;
+    waitSilently();
+}
+
+/// Also when that takes no time: a page whose sounds are all missing must not go through them within one call.
+void PageSound::waitSilently()
 {
     Clock::instance().cancel(m_timer);
-    m_timer = Clock::instance().later(0, this, [this] {
+    m_silentSince = Clock::instance().milliseconds();
+    m_timer = Clock::instance().later(int(std::max(0.0, m_silence)), this, [this] {
         m_timer = 0;
         goOn();
     });

@@ -211,3 +211,60 @@ TEST(PageSound, AStoppedOrReplacedSoundDoesNotGoOn)
     clock.advance(5000);
     EXPECT_EQ(went, QStringList("second"));
 }
+
+/// Who follows the lines of a text reads on in its time, with or without a loudspeaker's help.
+TEST(PageSound, ALineThatCannotBeHeardTakesItsTime)
+{
+    MovedClock clock;
+    const QString file = makeSound("lines.mp3", 2000);
+    struct Case {
+        QString path;
+        double start, end, speed;
+        int lasts;
+        bool isMissing;
+    };
+    for (const Case &one :
+        {Case{file, 0, 1000, 1, 1000, false}, Case{"/nowhere/sound.mp3", 500, 1500, 1, 1000, true},
+            Case{{}, 0, 1000, 1.25, 800, true}, Case{file, -1, -1, 1, 0, false}, Case{{}, 700, 700, 1, 0, true}}) {
+        SCOPED_TRACE(one.path.toStdString() + ' ' + std::to_string(one.lasts));
+        PageSound sound;
+        sound.player().setPlaySpeed(one.speed);
+        bool wentOn = false;
+        sound.playLine(one.path, one.start, one.end, [&] { wentOn = true; });
+        EXPECT_FALSE(wentOn);
+        if (one.lasts > 0) {
+            clock.advance(one.lasts - 1);
+            EXPECT_FALSE(wentOn);
+        }
+        clock.advance(1);
+        EXPECT_TRUE(wentOn);
+        EXPECT_EQ(sound.isMissing(), one.isMissing);
+    }
+}
+
+TEST(PageSound, PausesWhateverIsUnderWay)
+{
+    MovedClock clock;
+    const QString file = makeSound("paused.mp3", 3000);
+    for (const auto &[path, pausedAt] : {std::pair{file, 0}, {file, 400}, {QString("/nowhere/sound.mp3"), 400}}) {
+        SCOPED_TRACE(path.toStdString() + ' ' + std::to_string(pausedAt));
+        SoundJournal journal;
+        PageSound sound;
+        bool wentOn = false;
+        sound.playLine(path, 1000, 2000, [&] { wentOn = true; });
+        if (pausedAt > 0)
+            clock.advance(pausedAt);
+        sound.pause();
+        clock.advance(5000);
+        EXPECT_FALSE(wentOn);
+        sound.resume();
+        clock.advance(999 - pausedAt);
+        EXPECT_FALSE(wentOn);
+        clock.advance(1);
+        EXPECT_TRUE(wentOn);
+        if (path == file) {
+            EXPECT_EQ(qRound(journal.sounds().constLast().from), 1000 + pausedAt);
+            EXPECT_EQ(qRound(journal.sounds().constLast().to), 2000);
+        }
+    }
+}

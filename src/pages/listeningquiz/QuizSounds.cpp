@@ -91,18 +91,14 @@ void QuizSounds::pause()
 {
     if (!m_isStarting)
         m_step.next();
-    for (PageSound *sound : {&m_segments, &m_numbers}) {
-        if (sound->player().isPlaying()) {
-            sound->player().pause();
-            m_paused.append(sound);
-        }
-    }
+    m_segments.pause();
+    m_numbers.pause();
 }
 
 void QuizSounds::resume()
 {
-    for (PageSound *sound : std::exchange(m_paused, {}))
-        sound->player().pause();
+    m_segments.resume();
+    m_numbers.resume();
     if (m_isStepDue)
         later();
 }
@@ -208,7 +204,6 @@ void QuizSounds::stopReading()
     m_isStepDue = false;
     m_segments.stop();
     m_numbers.stop();
-    m_paused.clear();
 }
 
 void QuizSounds::setPlace(int place)

@@ -88,7 +88,6 @@ private:
     PageSound m_segments; ///< questions and examples
     PageSound m_numbers;
     PageSound m_passage;
-    QList<PageSound *> m_paused;
 };
 
 } // namespace listeningquiz

@@ -44,8 +44,7 @@ void ReadingReview::play()
 {
     click();
     if (m_state == State::Playing) {
-        m_from = std::max(m_from, m_sound.player().position());
-        m_sound.stop();
+        m_sound.pause();
         m_turn.next();
         setState(State::Paused);
         return;
@@ -61,7 +60,10 @@ void ReadingReview::play()
         setSentence(int(first - m_sentences.begin()));
     }
     setState(State::Playing);
-    flowControlReview();
+    if (m_sound.isPaused() && isTicked(m_sentences.at(m_sentence)))
+        m_sound.resume();
+    else
+        flowControlReview();
 }
 
 void ReadingReview::stop()
@@ -86,10 +88,9 @@ void ReadingReview::flowControlReview()
 
 void ReadingReview::playMP3()
 {
-    const double end = m_sentences.at(m_sentence)->text->endTime() * 1000;
-    m_sound.play({}, m_from, end, [this] {
+    const KXText &text = *m_sentences.at(m_sentence)->text;
+    m_sound.play({}, text.startTime() * 1000, text.endTime() * 1000, [this] {
         ++m_heard;
-        m_from = startOf(m_sentence);
         m_turn.later(BetweenPlaysMs, [this] { flowControlReview(); });
     });
 }
@@ -203,7 +204,6 @@ void ReadingReview::setSentence(int sentence)
 {
     m_sentence = sentence;
     m_heard = 0;
-    m_from = startOf(sentence);
     Q_EMIT changed();
 }
 

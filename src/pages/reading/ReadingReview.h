@@ -72,7 +72,6 @@ private:
     void drawPassedLines();
     void setSentence(int sentence);
     void setState(State state);
-    double startOf(int sentence) const { return m_sentences.at(sentence)->text->startTime() * 1000; }
 
     QList<ReviewSentence *> m_sentences;
     const bool m_hasKorean;
@@ -81,7 +80,6 @@ private:
     State m_state = State::Stopped;
     int m_sentence = 0;
     int m_heard = 0; ///< how often the sentence was heard in a row
-    double m_from = 0; ///< where it goes on after a pause, in milliseconds
     int m_repeat = 1;
     double m_speed = 1;
     bool m_isLineDrow = false;
