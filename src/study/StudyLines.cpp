@@ -1,0 +1,33 @@
+#include "study/StudyLines.h"
+
+#include "globals/AppGlobalInfos.h"
+#include "records/LearningManager.h"
+#include "study/ScriptWalk.h"
+
+QList<StudyLine> StudyLines::ofScript(int script, bool onlyDictation)
+{
+    const auto of = LearningManager::current()->currentContents()->studyUnit().scriptList().value(script);
+    QList<StudyLine> lines;
+    if (!of)
+        return lines;
+    for (const auto &text : onlyDictation ? of->kxTextListDictation : of->kxTextList) {
+        const bool isHeard = text->isCanPlay;
+        lines.append({text, ScriptWalk::questionId(script, int(lines.size())), of->mp3LocalPath,
+            isHeard ? text->startTime() * 1000 : -1, isHeard ? text->endTime() * 1000 : -1});
+    }
+    return lines;
+}
+
+QList<StudyLine> StudyLines::ofStep(const DefaultStudyInfo &step, const QStringList &mp3TimesOf)
+{
+    const QString sound =
+        step.mp3FileName().isEmpty() ? QString() : AppGlobalInfos::getFullPathOfSentence(step.mp3FileName());
+    const bool isMp3 = mp3TimesOf.contains(step.contentsEntity->studyTypeCode);
+    QList<StudyLine> lines;
+    for (const auto &text : step.kxTexts) {
+        lines.append({text, QString::number(lines.size()), sound,
+            (isMp3 ? text->mp3StartTime : text->startTime()) * 1000,
+            (isMp3 ? text->mp3EndTime : text->endTime()) * 1000});
+    }
+    return lines;
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "content/StudyStepEntity.h"
+
+/// One line that a page lets the learner hear and study.
+struct StudyLine {
+    std::shared_ptr<KXText> text;
+    QString questionId; ///< what its answers are recorded under
+    QString sound; ///< the file that holds it
+    double start = -1, end = -1; ///< within the sound, in milliseconds
+};
+
+/// The lines of a step, whether they are those of a script or of the step's own data.
+namespace StudyLines
+{
+
+/// Those that are studied sentence by sentence, or all that the script has.
+QList<StudyLine> ofScript(int script, bool onlyDictation = true);
+
+/// In contents of these study type codes the MP3 has times of its own.
+QList<StudyLine> ofStep(const DefaultStudyInfo &step, const QStringList &mp3TimesOf = {});
+
+} // namespace StudyLines
