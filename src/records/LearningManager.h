@@ -78,6 +78,8 @@ public:
     /// Contents that are studied script by script.
     bool isListening() const;
     LCStudyCodeEnum lcStudyCode() const override;
+    /// The homework passes over scripts whose quizzes were all answered right.
+    bool isOnlyWrongScripts() const { return m_options.isHomework() && lcStudyCode() == LCStudyCodeEnum::ZD; }
 
     qint32 bonusPointAtCompleteLearing = 0;
     double myStar = 0;

@@ -96,8 +96,7 @@ Result nextOfListening(const LearningManager &study, const MenuStepInfo &root, Q
         return {};
     const bool isScriptDone = !after || isOneOf(groups.afterScripts, after);
     if (firstOfScript && isScriptDone) {
-        const bool onlyWrong = study.learningOptions().isHomework() && study.lcStudyCode() == LCStudyCodeEnum::ZD;
-        const int nextScript = unit.getNextScriptIndex(onlyWrong);
+        const int nextScript = unit.getNextScriptIndex(study.isOnlyWrongScripts());
         if (nextScript != unit.currentScriptIndex) {
             unit.currentScriptIndex = nextScript;
             return {firstOfScript, true};

@@ -25,9 +25,9 @@ QList<StudyLine> StudyLines::ofStep(const DefaultStudyInfo &step, const QStringL
     const bool isMp3 = mp3TimesOf.contains(step.contentsEntity->studyTypeCode);
     QList<StudyLine> lines;
     for (const auto &text : step.kxTexts) {
-        lines.append({text, QString::number(lines.size()), sound,
-            (isMp3 ? text->mp3StartTime : text->startTime()) * 1000,
-            (isMp3 ? text->mp3EndTime : text->endTime()) * 1000});
+        lines.append(
+            {text, QString::number(lines.size()), sound, (isMp3 ? text->mp3StartTime : text->startTime()) * 1000,
+                (isMp3 ? text->mp3EndTime : text->endTime()) * 1000});
     }
     return lines;
 }

@@ -223,9 +223,8 @@ TEST(PageSound, ALineThatCannotBeHeardTakesItsTime)
         int lasts;
         bool isMissing;
     };
-    for (const Case &one :
-        {Case{file, 0, 1000, 1, 1000, false}, Case{"/nowhere/sound.mp3", 500, 1500, 1, 1000, true},
-            Case{{}, 0, 1000, 1.25, 800, true}, Case{file, -1, -1, 1, 0, false}, Case{{}, 700, 700, 1, 0, true}}) {
+    for (const Case &one : {Case{file, 0, 1000, 1, 1000, false}, Case{"/nowhere/sound.mp3", 500, 1500, 1, 1000, true},
+             Case{{}, 0, 1000, 1.25, 800, true}, Case{file, -1, -1, 1, 0, false}, Case{{}, 700, 700, 1, 0, true}}) {
         SCOPED_TRACE(one.path.toStdString() + ' ' + std::to_string(one.lasts));
         PageSound sound;
         sound.player().setPlaySpeed(one.speed);

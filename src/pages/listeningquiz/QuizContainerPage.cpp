@@ -41,6 +41,11 @@ QuizContainerPage::QuizContainerPage(const QuizSettings &settings)
         if (m_answers.openQuiz(*script()) < 0)
             goOn();
     });
+    connect(&m_walk, &ScriptWalk::arrived, this, [this](bool isChosen) {
+        if (isChosen)
+            m_answers.clear(*script()); // he answers it anew
+        start();
+    });
 }
 
 KXStudyUnit &QuizContainerPage::unit()
@@ -50,7 +55,7 @@ KXStudyUnit &QuizContainerPage::unit()
 
 std::shared_ptr<KXScript> QuizContainerPage::script() const
 {
-    return unit().scriptList().value(unit().currentScriptIndex);
+    return m_walk.script();
 }
 
 void QuizContainerPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
@@ -77,24 +82,20 @@ StudyPageGroup::DownloadJobs QuizContainerPage::downloadImagesInfo() const
 
 void QuizContainerPage::startStudy(int)
 {
-    map().stopListening(m_mapListener);
-    m_mapListener = map().listen(ScriptManager::CLICK_RETURN, this, [this](Event &) { scriptChosen(); });
     invokeProcess(); // wrong answers are solved anew
     if (unit().scriptCount() == 0) {
         finish();
         return;
     }
     unit().currentScriptIndex = m_answers.firstScript();
-    map().visibleInit(true);
-    map().init();
+    m_walk.begin(isQuestionSolve());
     start();
 }
 
 void QuizContainerPage::endStudy(EndStudyEvent &)
 {
-    if (m_phase >= Finished && m_mapListener != 0) // once: the study moves on from there
+    if (m_walk.end() && m_phase >= Finished) // once: the study moves on from there
         m_answers.lastScriptSetting();
-    map().stopListening(std::exchange(m_mapListener, 0));
     map().visibleInit(false);
     m_turn.next();
     m_sounds.stopMP3();
@@ -212,12 +213,6 @@ void QuizContainerPage::saveHistory(const KXScript &script)
     }
 }
 
-void QuizContainerPage::moveTo(int script)
-{
-    unit().currentScriptIndex = script;
-    start();
-}
-
 void QuizContainerPage::nextScriptMove()
 {
     m_turn.next();
@@ -226,37 +221,27 @@ void QuizContainerPage::nextScriptMove()
     setAnswerPercentage();
     const int open = m_answers.openScript();
     if (scriptNumber() < m_answers.scriptCount())
-        moveTo(unit().getNextScriptIndex(isQuestionSolve()));
+        m_walk.goOn();
     else if (open >= 0)
-        moveTo(open);
+        m_walk.moveTo(open);
     else
         finish();
 }
 
-void QuizContainerPage::previousScript()
-{
-    const int previous = unit().getPreviousScriptIndex(isQuestionSolve());
-    if (!isFree() || previous == unit().currentScriptIndex) {
-        Q_EMIT placeChanged(); // the spin button has moved already
-        return;
-    }
-    moveTo(previous);
-}
-
 void QuizContainerPage::nextScript()
 {
-    if (isFree())
+    if (m_walk.isFree())
         nextScriptMove();
 }
 
 void QuizContainerPage::previousQuiz()
 {
-    if (!isFree() || isQuestionSolve())
+    if (!m_walk.isFree() || isQuestionSolve())
         Q_EMIT placeChanged();
     else if (place() > 0)
         read(place() - 1);
     else
-        previousScript();
+        m_walk.previous();
 }
 
 void QuizContainerPage::nextQuiz()
@@ -265,13 +250,6 @@ void QuizContainerPage::nextQuiz()
         read(place() + 1);
     else
         nextScript();
-}
-
-/// The map has moved to another script. The learner answers that one anew.
-void QuizContainerPage::scriptChosen()
-{
-    m_answers.clear(*script());
-    start();
 }
 
 void QuizContainerPage::replayPassage()

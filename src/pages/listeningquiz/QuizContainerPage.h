@@ -4,6 +4,7 @@
 #include "pages/listeningquiz/QuizDirection.h"
 #include "pages/listeningquiz/QuizResult.h"
 #include "pages/listeningquiz/QuizSounds.h"
+#include "study/ScriptWalk.h"
 #include "study/StudyPageGroup.h"
 
 namespace listeningquiz
@@ -18,9 +19,7 @@ class QuizContainerPage : public StudyPageGroup
     QML_UNCREATABLE("the factory makes it")
     Q_PROPERTY(Phase phase MEMBER m_phase NOTIFY phaseChanged FINAL)
     Q_PROPERTY(bool isQuestionSolve READ isQuestionSolve CONSTANT FINAL)
-    /// Whether the learner may go to the neighbouring questions.
-    Q_PROPERTY(bool isFree READ isFree CONSTANT FINAL)
-    Q_PROPERTY(int scriptCount READ scriptCount CONSTANT FINAL)
+    Q_PROPERTY(ScriptWalk *walk READ walk CONSTANT FINAL)
     Q_PROPERTY(int quizCount READ quizCount CONSTANT FINAL)
 
     Q_PROPERTY(QString displayScript READ displayScript NOTIFY scriptChanged FINAL)
@@ -29,8 +28,7 @@ class QuizContainerPage : public StudyPageGroup
     Q_PROPERTY(bool isPassageSounding READ isPassageSounding NOTIFY passageSoundingChanged FINAL)
     /// Of the question at hand in its script; the list follows it.
     Q_PROPERTY(int place READ place NOTIFY placeChanged FINAL)
-    /// Both are counted from 1.
-    Q_PROPERTY(int scriptNumber READ scriptNumber NOTIFY placeChanged FINAL)
+    /// Counted from 1.
     Q_PROPERTY(int quizNumber READ quizNumber NOTIFY placeChanged FINAL)
 
     Q_PROPERTY(bool isTutor READ isTutor CONSTANT FINAL)
@@ -62,15 +60,14 @@ public:
 
     Phase phase() const { return m_phase; }
     bool isQuestionSolve() const { return m_settings.isQuestionSolve; }
-    bool isFree() const { return !m_settings.isHomework; }
-    static int scriptCount() { return unit().scriptCount(); }
+    ScriptWalk *walk() { return &m_walk; }
     static int quizCount() { return unit().quizCount(); }
     const QList<QuizControls *> &questions() const { return m_questions; }
     QString displayScript() const;
     bool hasPassage() const;
     bool isPassageSounding() const { return m_sounds.isPassageSounding(); }
     int place() const { return m_sounds.place(); }
-    static int scriptNumber() { return unit().currentScriptIndex + 1; }
+    int scriptNumber() const { return m_walk.number(); }
     int quizNumber() const;
     static bool isTutor();
     Board *board() { return &m_board; }
@@ -78,7 +75,6 @@ public:
     QuizResult *result() const { return m_result.get(); }
 
     Q_INVOKABLE void replayPassage();
-    Q_INVOKABLE void previousScript();
     Q_INVOKABLE void nextScript();
     Q_INVOKABLE void previousQuiz();
     Q_INVOKABLE void nextQuiz();
@@ -108,15 +104,14 @@ private:
     void complete();
     void read(int place);
     void saveHistory(const KXScript &script);
-    void moveTo(int script);
     void nextScriptMove();
-    void scriptChosen();
     void finish();
     void showResult();
     void setAnswerPercentage();
     void setPhase(Phase phase);
 
     const QuizSettings m_settings;
+    ScriptWalk m_walk;
     QuizAnswers m_answers;
     QuizSounds m_sounds;
     QuizDirection m_direction;
@@ -124,7 +119,6 @@ private:
     QList<QuizControls *> m_questions;
     Phase m_phase = Answering;
     Turn m_turn; ///< the way to the next script, or to the result
-    Listener m_mapListener = 0;
     bool m_isAnswerShown = false;
     Board m_board;
 };

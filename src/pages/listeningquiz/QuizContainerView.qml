@@ -160,19 +160,15 @@ Item {
 
             objectName: "spinScript"
             visible: !view.isOver
-            isUsing: view.page.isFree
-            minValue: 1
-            maxValue: view.page.scriptCount
-            fluctuationUnit: 1
-            text: view.page.scriptNumber
+            walk: view.page.walk
             width: 160
-            onDecreaseClick: view.page.previousScript()
+            onDecreaseClick: view.page.walk.previous()
             onIncreaseClick: view.page.nextScript()
         }
         SpinButton {
             objectName: "spinQuiz"
             visible: !view.isOver
-            isUsing: view.page.isFree
+            isUsing: view.page.walk.isFree
             minValue: 1
             maxValue: view.page.quizCount
             fluctuationUnit: 1

@@ -190,7 +190,7 @@ TEST_F(ListeningQuiz, IsWalkedThroughFreelyByOneself)
     window.pressIn("btn4B");
     ASSERT_TRUE(comesTo(*page, 2)) << "it was passed over";
     answer(*page, 0, false);
-    page->previousScript();
+    page->walk()->previous();
     page->nextScript();
     answer(*page, 0, true);
     ASSERT_TRUE(comesTo(*page, 3));

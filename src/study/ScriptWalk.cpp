@@ -1,0 +1,140 @@
+#include "study/ScriptWalk.h"
+
+#include "records/LearningManager.h"
+#include "study/ScriptManager.h"
+
+bool ScriptWalk::isListening()
+{
+    return LearningManager::current()->isListening();
+}
+
+QString ScriptWalk::questionId(int script, int sentence)
+{
+    return QStringLiteral("%1.%2").arg(script).arg(sentence);
+}
+
+KXStudyUnit &ScriptWalk::unit()
+{
+    return LearningManager::current()->currentContents()->studyUnit();
+}
+
+void ScriptWalk::begin(std::optional<bool> onlyWrong)
+{
+    ScriptManager &map = ScriptManager::getInstance();
+    map.stopListening(m_mapListener);
+    m_mapListener = map.listen(ScriptManager::CLICK_RETURN, this, [this](Event &) { arrive(true); });
+    m_onlyWrong = onlyWrong.value_or(LearningManager::current()->isOnlyWrongScripts());
+    m_index = std::max(0, unit().currentScriptIndex);
+    map.visibleInit(true);
+    map.init();
+    map.setWrongIndex();
+    Q_EMIT numberChanged();
+}
+
+bool ScriptWalk::end()
+{
+    const auto listener = std::exchange(m_mapListener, 0);
+    ScriptManager::getInstance().stopListening(listener);
+    return listener != 0;
+}
+
+int ScriptWalk::count()
+{
+    return isListening() ? unit().scriptCount() : 0;
+}
+
+std::shared_ptr<KXScript> ScriptWalk::script() const
+{
+    return isListening() ? unit().scriptList().value(m_index) : nullptr;
+}
+
+bool ScriptWalk::isFree()
+{
+    return !LearningManager::current()->learningOptions().isHomework();
+}
+
+bool ScriptWalk::isLast() const
+{
+    return unit().getNextScriptIndex(m_onlyWrong) == unit().currentScriptIndex;
+}
+
+int ScriptWalk::firstOpen(const LearningStepHistory &history, int script) const
+{
+    const int sentences = int(unit().scriptList().at(script)->kxTextListDictation.size());
+    int sentence = 0;
+    while (sentence < sentences && history.isDoneQuest(questionId(script, sentence)))
+        ++sentence;
+    return sentence;
+}
+
+int ScriptWalk::lastRecorded(const LearningStepHistory &history) const
+{
+    const QString &id = history.lastQuestId();
+    bool isNumber = false;
+    const int sentence = id.section('.', 1).toInt(&isNumber);
+    return isNumber && id == questionId(sentence) ? sentence : -1;
+}
+
+void ScriptWalk::seekOpen(const LearningStepHistory &history)
+{
+    const auto isOpen = [&](int script) {
+        return firstOpen(history, script) < unit().scriptList().at(script)->kxTextListDictation.size();
+    };
+    const bool onlyWrong = LearningManager::current()->isOnlyWrongScripts();
+    if (count() == 0 || (isFree() && isOpen(unit().currentScriptIndex)))
+        return;
+    for (int script = 0; script < count(); ++script) {
+        if ((!onlyWrong || unit().scriptList().at(script)->hasWrongQuiz()) && isOpen(script)) {
+            unit().currentScriptIndex = script;
+            return;
+        }
+    }
+}
+
+void ScriptWalk::previous()
+{
+    const int previous = unit().getPreviousScriptIndex(m_onlyWrong);
+    if (isFree() && previous != m_index)
+        moveTo(previous);
+    else
+        Q_EMIT numberChanged(); // the counter has moved already
+}
+
+void ScriptWalk::next()
+{
+    if (!isFree() || !goOn())
+        Q_EMIT numberChanged();
+}
+
+bool ScriptWalk::goOn()
+{
+    if (isLast())
+        return false;
+    moveTo(unit().getNextScriptIndex(m_onlyWrong));
+    return true;
+}
+
+void ScriptWalk::moveTo(int script)
+{
+    unit().currentScriptIndex = script;
+    arrive(false);
+}
+
+void ScriptWalk::scriptNext()
+{
+    if (m_mapListener != 0) {
+        arrive(false);
+        return;
+    }
+    begin();
+    Q_EMIT arrived(false);
+}
+
+void ScriptWalk::arrive(bool isChosen)
+{
+    Q_EMIT leaving();
+    m_index = unit().currentScriptIndex;
+    ScriptManager::getInstance().setWrongIndex();
+    Q_EMIT numberChanged();
+    Q_EMIT arrived(isChosen);
+}
