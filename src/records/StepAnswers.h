@@ -61,9 +61,7 @@ public:
     using UserAnswer::UserAnswer;
 
     QString tryCount;
-    QString currentRepeatCount = "1"; ///< in which repeat the answer was given
-    /// The page's own list, which all its answers share: for each sentence the repeat in which it was last passed.
-    std::shared_ptr<QList<qint32>> allRepeatArr;
+    QString currentRepeatCount = "1"; ///< how many repeats of the sentence are done
 
 protected:
     KeptFields ownFields() override { return {{"tryCount", tryCount}, {"currentRepeatCount", currentRepeatCount}}; }

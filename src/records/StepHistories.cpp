@@ -41,11 +41,10 @@ void ReadingLearningStepHistory::readFromXMLNode(const XmlElement &element)
 
 double RepeatedStepHistory::repeatsDone() const
 {
-    const auto &questions = stepQuestions().values();
     double done = 0;
-    for (qsizetype i = 0; i < questions.size(); ++i) {
-        if (const UserAnswer *answer = questions.at(i)->firstAnswer())
-            done += repeatsDone(i, *answer);
+    for (const auto &question : stepQuestions().values()) {
+        if (const UserAnswer *answer = question->firstAnswer())
+            done += repeatsDone(*answer);
     }
     return done;
 }
@@ -73,14 +72,10 @@ void RepeatedStepHistory::readFromXMLNode(const XmlElement &element)
     LearningStepHistory::readFromXMLNode(element);
 }
 
-qint32 ListeningPageLearningStepHistory::repeatsDone(qsizetype position, const UserAnswer &answer) const
+qint32 ListeningPageLearningStepHistory::repeatsDone(const UserAnswer &answer) const
 {
     const auto *repeated = dynamic_cast<const RepeatedUserAnswer *>(&answer);
-    if (!repeated)
-        return 0;
-    if (isStart || !repeated->allRepeatArr)
-        return leadingInteger(repeated->currentRepeatCount);
-    return repeated->allRepeatArr->value(position);
+    return repeated ? leadingInteger(repeated->currentRepeatCount) : 0;
 }
 
 double FollowReadingLearningStepHistory::progressRate() const
@@ -106,7 +101,7 @@ std::shared_ptr<UserAnswer> DCLearningStepHistory::newUserAnswer() const
     return std::make_shared<DCUserAnswer>(repeatCount);
 }
 
-qint32 DCLearningStepHistory::repeatsDone(qsizetype, const UserAnswer &answer) const
+qint32 DCLearningStepHistory::repeatsDone(const UserAnswer &answer) const
 {
     const auto *tries = dynamic_cast<const DCUserAnswer *>(&answer);
     return tries ? tries->tryCount() : 0;

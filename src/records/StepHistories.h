@@ -37,8 +37,8 @@ public:
     qint32 repeatCount = 1;
 
 private:
-    /// How many repeats of the question at this position count.
-    virtual qint32 repeatsDone(qsizetype position, const UserAnswer &answer) const = 0;
+    /// How many repeats of its question an answer stands for.
+    virtual qint32 repeatsDone(const UserAnswer &answer) const = 0;
     double repeatsDone() const;
 };
 
@@ -47,11 +47,8 @@ class ListeningPageLearningStepHistory : public RepeatedStepHistory
 public:
     using RepeatedStepHistory::RepeatedStepHistory;
 
-    /// Until the page takes the history, answers count by themselves; then by the list that the page shares with them.
-    bool isStart = true;
-
 private:
-    qint32 repeatsDone(qsizetype position, const UserAnswer &answer) const override;
+    qint32 repeatsDone(const UserAnswer &answer) const override;
 };
 
 /// Reading of elementary books has this history too, but is read once: it counts like any step and takes the reading
@@ -75,7 +72,7 @@ public:
 private:
     /// It takes as many tries as the step is repeated.
     std::shared_ptr<UserAnswer> newUserAnswer() const override;
-    qint32 repeatsDone(qsizetype position, const UserAnswer &answer) const override;
+    qint32 repeatsDone(const UserAnswer &answer) const override;
 };
 
 /// The quiz keeps its answers once it is complete; before, it starts anew.

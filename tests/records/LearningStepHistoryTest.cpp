@@ -101,14 +101,9 @@ TEST(LearningStepHistory, RepeatedStepsCountEveryRepeat)
     ListeningPageLearningStepHistory listening(StudyStepCodeEnum::Listening, {});
     listening.selectedQuestCount = 2;
     listening.repeatCount = 2;
-    listening.isStart = false;
-    const auto passes = std::make_shared<QList<qint32>>();
     const auto hear = [&](int sentence, int repeat) {
         const auto heard = listening.createUserAnswer<ListeningPageUserAnswer>(true);
         heard->currentRepeatCount = QString::number(repeat);
-        heard->allRepeatArr = passes;
-        passes->resize(std::max<qsizetype>(passes->size(), sentence + 1));
-        (*passes)[sentence] = repeat;
         listening.modifyUserAnswer(QString::number(sentence), heard);
     };
     hear(0, 1);
@@ -117,10 +112,7 @@ TEST(LearningStepHistory, RepeatedStepsCountEveryRepeat)
     hear(0, 2);
     EXPECT_EQ(listening.progressRate(), 75);
     EXPECT_EQ(listening.currentRepeatCount(), 1);
-    auto read = saveAndRead<ListeningPageLearningStepHistory>(listening);
-    EXPECT_EQ(read.progressRate(), 75);
-    read.isStart = false;
-    EXPECT_EQ(read.progressRate(), 75) << "until the page has heard the sentences again";
+    EXPECT_EQ(saveAndRead<ListeningPageLearningStepHistory>(listening).progressRate(), 75);
 
     DCLearningStepHistory dictation(StudyStepCodeEnum::DictationComposition, {});
     dictation.selectedQuestCount = dictation.repeatCount = 2;

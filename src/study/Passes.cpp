@@ -1,0 +1,61 @@
+#include "study/Passes.h"
+
+#include "foundation/Numbers.h"
+
+#include <algorithm>
+
+void Passes::begin(std::shared_ptr<LearningStepHistory> history, const QStringList &sentences, int repeats)
+{
+    m_history = std::dynamic_pointer_cast<RepeatedStepHistory>(history);
+    Q_ASSERT(m_history);
+    m_sentences = sentences;
+    m_repeats = std::max(1, repeats);
+    m_history->repeatCount = m_repeats;
+    m_pass = 1;
+    while (m_pass < m_repeats && firstOpen() == m_sentences.size())
+        ++m_pass;
+}
+
+int Passes::count(int sentence) const
+{
+    const auto question = m_history->getStepQuestion(m_sentences.at(sentence));
+    const auto *answer = question ? dynamic_cast<const RepeatedUserAnswer *>(question->firstAnswer()) : nullptr;
+    return answer ? leadingInteger(answer->currentRepeatCount) : 0;
+}
+
+bool Passes::isComplete() const
+{
+    for (int sentence = 0; sentence < m_sentences.size(); ++sentence) {
+        if (count(sentence) < m_repeats)
+            return false;
+    }
+    return true;
+}
+
+int Passes::firstOpen() const
+{
+    int sentence = 0;
+    while (sentence < m_sentences.size() && isRecorded(sentence))
+        ++sentence;
+    return sentence;
+}
+
+bool Passes::next()
+{
+    if (m_pass >= m_repeats)
+        return false;
+    ++m_pass;
+    return true;
+}
+
+void Passes::record(int sentence, std::shared_ptr<RepeatedUserAnswer> answer, Earlier earlier)
+{
+    answer->tryCount = QString::number(m_repeats);
+    answer->currentRepeatCount = QString::number(std::min(m_repeats, std::max(m_pass, count(sentence))));
+    const QString &id = m_sentences.at(sentence);
+    if (earlier == Earlier::Replaced)
+        m_history->modifyUserAnswer(id, std::move(answer));
+    else
+        m_history->addUserAnswer(id, std::move(answer));
+    m_history->updateLastQuestId(QString::number(sentence + 1));
+}
