@@ -4,6 +4,8 @@
 #include <QHash>
 #include <QTimer>
 
+#include <algorithm>
+
 int Clock::Hold::s_count = 0;
 
 namespace
@@ -31,7 +33,7 @@ protected:
                 forget(name);
             kept();
         });
-        timer->start(ms);
+        timer->start(std::max(ms, 0));
         return name;
     }
 

@@ -29,7 +29,8 @@ public:
     /// Milliseconds that only ever grow.
     virtual qint64 milliseconds() const = 0;
 
-    /// Calls once, or again and again. A call dies with its owner.
+    /// Calls once, or again and again. A call dies with its owner. What is due already comes at once, but never within
+    /// this call.
     Timer later(int ms, QObject *owner, Call call) { return schedule(ms, false, owner, std::move(call)); }
     Timer every(int ms, QObject *owner, Call call) { return schedule(ms, true, owner, std::move(call)); }
     Timer everyFrame(QObject *owner, Call call) { return every(FrameMs, owner, std::move(call)); }

@@ -7,6 +7,7 @@
 #include <gtest/gtest.h>
 
 #include <QTemporaryDir>
+#include <QThread>
 
 namespace
 {
@@ -74,6 +75,21 @@ TEST(SoundMixer, FollowsChangesOfASoundThatPlays)
     channel.play(tone("backwards", 1000), {.from = 200, .speed = -1});
     clock.advance(500);
     EXPECT_NEAR(channel.position(), 700, 0.1) << "round its start to its end";
+}
+
+TEST(SoundMixer, NoEndIsLostInRealTimeHoweverBusyItsHearerIs)
+{
+    SoundChannel first;
+    SoundChannel second;
+    QStringList ends;
+    QObject::connect(&first, &SoundChannel::ended, &first, [&] {
+        ends += "first";
+        QThread::msleep(100); // the second is over meanwhile
+    });
+    QObject::connect(&second, &SoundChannel::ended, &second, [&] { ends += "second"; });
+    second.play(tone("second", 80));
+    first.play(tone("first", 40));
+    EXPECT_TRUE(waitUntil([&] { return ends.size() == 2; }, 10'000)) << qPrintable(ends.join(' '));
 }
 
 TEST(SoundMixer, JournalTellsWhatPlayedAndWhyItEnded)
