@@ -58,7 +58,7 @@ void QuizSounds::quizMoveControl(int place)
     setPlace(place);
     const bool isKnown = m_isQuestionSolve || (m_script->isQuizFirst && m_isPassageEnded);
     m_state = isKnown ? PlayingMp3TypeEnum::QUIZ : PlayingMp3TypeEnum::NOTSTART;
-    if (m_isQuestionSolve && !m_isPassageEnded)
+    if (m_isPassageSounding || (m_isQuestionSolve && !m_isPassageEnded))
         waitForPassage();
     else
         later();
@@ -183,6 +183,7 @@ void QuizSounds::playSpan(double start, double end)
 
 void QuizSounds::playPassage(bool isReplay)
 {
+    showSounding(None);
     setPassageSounding(true);
     m_passage.play({}, m_script->start * 1000, m_script->end * 1000, [this, isReplay] { passageOver(isReplay); });
 }
@@ -210,7 +211,7 @@ void QuizSounds::setPlace(int place)
 {
     m_place = place;
     m_example = 0;
-    showSounding(place);
+    showSounding(None);
 }
 
 void QuizSounds::setPassageSounding(bool isSounding)

@@ -35,7 +35,7 @@ public:
     void start(std::shared_ptr<KXScript> script, const QList<QuizControls *> &questions, int place);
     /// Reads a question from its number on. The passage ends.
     void quizMove(int place);
-    /// Goes on with a question after an answer or the passage, which is not broken off.
+    /// Goes on with a question after an answer or the passage. That is not broken off, and the question waits for it.
     void quizMoveControl(int place);
     /// The passage is heard again. What it broke off does not go on behind it, but what has not begun yet follows.
     void soundPlayDictation();
@@ -82,7 +82,7 @@ private:
     bool m_isPassageSounding = false;
     bool m_isStarting = false;
     bool m_isReading = false; ///< more of the question at hand is to come
-    bool m_isWaiting = false; ///< but behind the passage
+    bool m_isWaiting = false; ///< the question at hand goes on behind the passage
     bool m_isStepDue = false;
     Turn m_step; ///< the delay before the next sound
     PageSound m_segments; ///< questions and examples

@@ -94,6 +94,36 @@ TEST_F(QuizSoundsTest, ReadsPassageAndQuestionsInTheOrderOfTheScript)
     }
 }
 
+TEST_F(QuizSoundsTest, AQuestionWaitsForThePassageAndOnlyWhatSoundsIsLit)
+{
+    const auto isLit = [this](int place) { return questions.at(place)->property("isSounding").toBool(); };
+    for (const bool isReplay : {false, true}) {
+        QuizSounds sounds(false);
+        sounds.start(script, questions, 0);
+        if (isReplay) {
+            clock.advance(5000);
+            sounds.soundPlayDictation();
+        } else {
+            clock.advance(2100);
+        }
+        heard();
+        sounds.quizMoveControl(1); // an answer
+        clock.advance(700);
+        EXPECT_EQ(sounds.place(), 1);
+        EXPECT_TRUE(sounds.isPassageSounding());
+        EXPECT_EQ(heard(), "");
+        EXPECT_FALSE(isLit(0) || isLit(1));
+        clock.advance(400);
+        EXPECT_EQ(heard(), "q2");
+        EXPECT_TRUE(isLit(1));
+    }
+    script->isQuizFirst = true;
+    QuizSounds sounds(false);
+    sounds.start(script, questions, 0);
+    ASSERT_TRUE(clock.advanceUntil([&] { return sounds.isPassageSounding(); }));
+    EXPECT_FALSE(isLit(0));
+}
+
 TEST_F(QuizSoundsTest, GoesOnWithoutWhatIsMissing)
 {
     QFile::remove(AppGlobalInfos::getScriptQuizSound("q1.mp3"));
