@@ -82,6 +82,26 @@ void QuizAnswers::begin(std::shared_ptr<LearningStepHistory> history)
         questions * m_settings.correctKXPoint + (m_settings.isQuestionSolve ? 0 : m_settings.perfectBonusKXPoint);
 }
 
+void QuizAnswers::restartFinished()
+{
+    if (m_settings.isHomework || m_settings.isQuestionSolve || openScript() >= 0)
+        return;
+    for (const auto &script : unit().scriptList()) {
+        for (const auto &quiz : script->quizList)
+            m_earlier.append({quiz, *quiz});
+        clear(*script);
+    }
+    unit().currentScriptIndex = 0;
+}
+
+void QuizAnswers::end()
+{
+    for (const auto &[quiz, earlier] : std::exchange(m_earlier, {})) {
+        if (quiz->correct.isEmpty())
+            *quiz = earlier;
+    }
+}
+
 int QuizAnswers::firstScript() const
 {
     if (m_settings.isQuestionSolve)
@@ -148,6 +168,7 @@ void QuizAnswers::finish()
     if (unit().checkQuizAllCorrectAnswer())
         m_history->bonusKXPoint = m_settings.perfectBonusKXPoint;
     m_history->isSaveOnlyStepInfo = false;
+    m_earlier.clear();
 }
 
 void QuizAnswers::lastScriptSetting() const

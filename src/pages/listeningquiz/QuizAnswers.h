@@ -20,6 +20,10 @@ public:
 
     /// Counts the questions. The step for wrong answers begins anew each time.
     void begin(std::shared_ptr<LearningStepHistory> history);
+    /// In a self-study a finished quiz is answered anew, from its first script on.
+    void restartFinished();
+    /// Gives those that were not answered again their earlier answers back.
+    void end();
 
     /// Where the learner starts or goes on.
     int firstScript() const;
@@ -54,6 +58,7 @@ private:
 
     const QuizSettings m_settings;
     std::shared_ptr<LearningStepHistory> m_history;
+    QList<std::pair<std::shared_ptr<KXQuiz>, KXQuiz>> m_earlier; ///< as they were before they were asked anew
 };
 
 } // namespace listeningquiz

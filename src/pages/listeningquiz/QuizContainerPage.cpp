@@ -87,6 +87,7 @@ void QuizContainerPage::startStudy(int)
         finish();
         return;
     }
+    m_answers.restartFinished();
     unit().currentScriptIndex = m_answers.firstScript();
     m_walk.begin(isQuestionSolve());
     start();
@@ -99,6 +100,7 @@ void QuizContainerPage::endStudy(EndStudyEvent &)
     map().visibleInit(false);
     m_turn.next();
     m_sounds.stopMP3();
+    m_answers.end();
 }
 
 void QuizContainerPage::runCommand(SPGCommand &command)

@@ -161,6 +161,37 @@ TEST_F(ListeningQuiz, GoesOnAfterAPauseAndStaysWhileTheTutorWrites)
     EXPECT_TRUE(comesTo(*page, QuizContainerPage::Result));
 }
 
+TEST_F(ListeningQuiz, AFinishedOneIsAnsweredAnewByOneself)
+{
+    const auto answerAll = [this](QuizContainerPage &page, bool isRight) {
+        page.startStudy();
+        for (int script = 1; script <= 3; ++script) {
+            ASSERT_TRUE(comesTo(page, script));
+            for (int place = 0; place < page.questions().size(); ++place)
+                answer(page, place, isRight);
+        }
+        ASSERT_TRUE(comesTo(page, QuizContainerPage::Result));
+    };
+    EndStudyEvent event;
+    auto page = open({});
+    answerAll(*page, false);
+    page->endStudy(event);
+
+    page = open({});
+    page->startStudy();
+    EXPECT_FALSE(comesTo(*page, 2)) << "by itself";
+    answer(*page, 0, true);
+    page->endStudy(event);
+    EXPECT_EQ(listeningquiz::QuizAnswers::answerPercentage(), 25);
+    EXPECT_EQ(unit().getWrongQuizCount(), 3) << "what was not answered again stays as it was";
+
+    page = open({});
+    answerAll(*page, true);
+    EXPECT_EQ(study.record().quizMark, 100);
+    page->endStudy(event);
+    EXPECT_EQ(study.history("LIQUIZ")->getStepQuestion("0")->firstAnswer()->correct, "F");
+}
+
 TEST_F(ListeningQuiz, IsWalkedThroughFreelyByOneself)
 {
     const auto page = open({});
