@@ -9,7 +9,6 @@ void SpellingQuestion::ask(const QString &englishWord)
     m_word = englishWord;
     m_question = englishWord;
     m_blanks.clear();
-    m_pressed = -1;
     qsizetype left = englishWord.size() - englishWord.count(' ');
     qsizetype wanted = std::min<qsizetype>(
         left, englishWord.size() >= m_rules.longWord ? m_rules.blanksOfLong : m_rules.blanksOfShort);

@@ -97,6 +97,6 @@ private:
     QString m_taken; ///< the letters that were left out
     QString m_blanks; ///< those that are still missing, in their order
     QList<SpellingLetter *> m_letters;
-    qsizetype m_pressed = -1;
+    qsizetype m_pressed = -1; ///< where, also if it was in the question before
     bool m_isAnswerable = true;
 };

@@ -78,5 +78,7 @@ TEST(SpellingQuestion, AWrongLetterFillsNothingAndTheRightOneMovesAway)
         question.choose(pressed);
         question.deal();
         EXPECT_NE(question.letters().at(i % 6)->letter, next);
+        question.ask("word");
+        EXPECT_NE(question.letters().at(i % 6)->letter, QString("word").at(question.question().indexOf('_')));
     }
 }
