@@ -34,8 +34,6 @@ SoundCheck::SoundCheck()
 
 void SoundCheck::open()
 {
-    if (m_recorder)
-        return;
     m_recorder = std::make_unique<AudioRecorder>(SamplesPerSec, &m_recorderDispatcher);
     m_recorder->setGain(gain());
 }

@@ -20,7 +20,7 @@ class SoundCheck : public QObject
 public:
     SoundCheck();
 
-    /// Before it is shown. The first time it looks for the microphone.
+    /// Before it is shown. It looks for the microphone each time, which may have been plugged in since.
     void open();
 
     /// Of all that sounds. It is kept on the device.

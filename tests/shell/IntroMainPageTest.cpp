@@ -134,6 +134,12 @@ TEST_F(SoundCheckTest, WithoutAMicrophoneOnlyTheTestSoundPlays)
     page.pressPlay();
     EXPECT_EQ(notice(), QString());
     EXPECT_TRUE(page.isPlaying());
+    page.close();
+
+    microphoneFolderSetting.set(folder.path()); // it is plugged in
+    page.open();
+    page.pressRecord();
+    EXPECT_TRUE(page.isRecording());
 }
 
 TEST_F(SoundCheckTest, OpensFromTheTitleScreenAndClosesByItsButtonOnly)
