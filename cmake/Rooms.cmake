@@ -1,3 +1,6 @@
+get_target_property(qmlcachegen Qt6::qmlcachegen IMPORTED_LOCATION)
+configure_file(cmake/compileview.in compileview @ONLY)
+
 # The meta-object compiler's step does not notice that a header is new; a configuration, which every new file brings,
 # makes it look again.
 function(look_at_new_headers target)
@@ -57,6 +60,7 @@ function(add_room name)
             set_source_files_properties(${view} PROPERTIES QT_RESOURCE_ALIAS ${file})
         endforeach()
         string(REPLACE / . module learningtools/${ROOM_FOLDER})
+        set_target_properties(${name} PROPERTIES QT_QMLCACHEGEN_EXECUTABLE ${CMAKE_BINARY_DIR}/compileview)
         qt_add_qml_module(${name} URI ${module} VERSION 1.0 NO_PLUGIN RESOURCE_PREFIX /qt/qml
             DEPENDENCIES ${modules} IMPORT_PATH ${CMAKE_BINARY_DIR}/qml
             OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/qml/learningtools/${ROOM_FOLDER} QML_FILES ${views} RESOURCES ${drawings})

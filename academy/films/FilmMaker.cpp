@@ -1,6 +1,7 @@
 #include "films/FilmMaker.h"
 
 #include "art/PicturePainter.h"
+#include "server/AcademyFolder.h"
 #include "server/Database.h"
 #include "voice/Program.h"
 #include "voice/SoundMaker.h"
@@ -87,7 +88,7 @@ QByteArray FilmMaker::stampOf(const Film &film) const
 
 QByteArray FilmMaker::framesOf(const Film &film) const
 {
-    const QStringList times = SoundMaker(ACADEMY_FOLDER "/voice/instruments", m_data + "/files").times(film.sound);
+    const QStringList times = SoundMaker(academyFolder() + "/voice/instruments", m_data + "/files").times(film.sound);
     if (times.size() != film.pictures.size())
         throw Refusal(
             QString("%1 has %2 pictures for %3 sentences").arg(film.path).arg(film.pictures.size()).arg(times.size()));

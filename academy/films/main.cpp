@@ -1,4 +1,5 @@
 #include "films/FilmMaker.h"
+#include "server/AcademyFolder.h"
 #include "server/Database.h"
 
 #include <QCommandLineParser>
@@ -18,8 +19,8 @@ int main(int argc, char **argv)
         parser.showHelp(1);
 
     try {
-        const FilmMaker maker(ACADEMY_FOLDER "/art/symbols", parser.value("data"));
-        const QList<Film> films = readFilms(ACADEMY_FOLDER "/films/films");
+        const FilmMaker maker(academyFolder() + "/art/symbols", parser.value("data"));
+        const QList<Film> films = readFilms(academyFolder() + "/films/films");
         qsizetype made = 0;
         for (const Film &film : films)
             made += maker.make(film) ? 1 : 0;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "server/AcademyFolder.h"
 #include "server/Groups.h"
 #include "server/Port.h"
 
@@ -21,7 +22,7 @@ public:
         QString folder;
         QHostAddress host = QHostAddress::LocalHost;
         quint16 port = 0; ///< 0 picks a free one
-        QString rows = QStringLiteral(ACADEMY_FOLDER "/data"); ///< where the sample academy is described
+        QString rows = academyFolder() + "/data"; ///< where the sample academy is described
         QString streamAddress = {}; ///< where films are streamed from
         std::function<QDateTime()> now = &QDateTime::currentDateTime;
     };

@@ -1,5 +1,6 @@
 #include "server/SampleAcademy.h"
 
+#include "server/AcademyFolder.h"
 #include "server/Passage.h"
 #include "server/Schema.h"
 
@@ -15,7 +16,7 @@ namespace
 constexpr int FirstKeyOfNobody = 900'000;
 constexpr int FirstKeyOfClients = 1'000'000;
 
-const QString SchemaFile = QStringLiteral(ACADEMY_FOLDER "/server/schema.sql");
+const QString SchemaFile = academyFolder() + "/server/schema.sql";
 
 /// Empty for a file that isn't there.
 QByteArray contentOf(const QString &path)

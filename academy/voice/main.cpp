@@ -1,3 +1,4 @@
+#include "server/AcademyFolder.h"
 #include "server/Database.h"
 #include "voice/SoundMaker.h"
 #include "voice/WantedSounds.h"
@@ -27,8 +28,8 @@ void writeTimes(const SoundMaker &maker, const QStringList &sounds, const QStrin
 /// False when a sound is missing in the end.
 bool makeSounds(const QString &data)
 {
-    const WantedSounds wanted(ACADEMY_FOLDER "/voice/sounds", ACADEMY_FOLDER "/data");
-    const SoundMaker maker(ACADEMY_FOLDER "/voice/instruments", data + "/files");
+    const WantedSounds wanted(academyFolder() + "/voice/sounds", academyFolder() + "/data");
+    const SoundMaker maker(academyFolder() + "/voice/instruments", data + "/files");
     const SoundMaker::Report report = maker.make(wanted.recipes);
     writeTimes(maker, wanted.texts, data + "/sound.times");
     for (const QString &problem : report.problems)

@@ -1,6 +1,7 @@
 #include "films/FilmMaker.h"
 
 #include "art/PicturePainter.h"
+#include "server/AcademyFolder.h"
 #include "server/Database.h"
 #include "server/Passage.h"
 #include "voice/SoundMaker.h"
@@ -33,12 +34,12 @@ QStringList coloursIn(const QString &path)
 TEST(FilmMaker, ShowsEachPictureWhileItsSentenceIsReadAndWorksOnlyWhenSomethingChanged)
 {
     const QTemporaryDir folder;
-    const SoundMaker voice(ACADEMY_FOLDER "/voice/instruments", folder.filePath("files"));
+    const SoundMaker voice(academyFolder() + "/voice/instruments", folder.filePath("files"));
     const QMap<QString, SoundRecipe> sounds{
         {"/a.mp3", SoundRecipe::reading({"This long sentence takes at least three whole seconds to read.", "Blue."})}};
     ASSERT_EQ(voice.make(sounds).problems, QStringList());
 
-    const FilmMaker maker(ACADEMY_FOLDER "/art/symbols", folder.path());
+    const FilmMaker maker(academyFolder() + "/art/symbols", folder.path());
     Film film{"SUN/a.flv", "/a.mp3", {"box 64x36 fill:#FF0000", "box 64x36 fill:#0000FF"}};
     EXPECT_TRUE(maker.make(film));
     EXPECT_FALSE(maker.make(film));
@@ -56,11 +57,11 @@ TEST(FilmMaker, ShowsEachPictureWhileItsSentenceIsReadAndWorksOnlyWhenSomethingC
 TEST(FilmMaker, EachSentenceOfTheAcademysFilmsHasAPictureThatCanBeDrawn)
 {
     QMap<QString, qsizetype> sentences;
-    for (const SpokenText &text : spokenTexts(ACADEMY_FOLDER "/data"))
+    for (const SpokenText &text : spokenTexts(academyFolder() + "/data"))
         sentences.insert(text.sound, text.sentences.size());
-    const QList<Film> films = readFilms(ACADEMY_FOLDER "/films/films");
+    const QList<Film> films = readFilms(academyFolder() + "/films/films");
     EXPECT_FALSE(films.isEmpty());
-    const SymbolStock symbols({ACADEMY_FOLDER "/art/symbols"});
+    const SymbolStock symbols({academyFolder() + "/art/symbols"});
     for (const Film &film : films) {
         EXPECT_EQ(film.pictures.size(), sentences.value(film.sound)) << qPrintable(film.path);
         for (QString picture : film.pictures) {
@@ -74,9 +75,9 @@ TEST(FilmMaker, EachSentenceOfTheAcademysFilmsHasAPictureThatCanBeDrawn)
 TEST(FilmMaker, MakesEveryFilmThatAContentsNames)
 {
     QStringList made;
-    for (const Film &film : readFilms(ACADEMY_FOLDER "/films/films"))
+    for (const Film &film : readFilms(academyFolder() + "/films/films"))
         made.append(film.path);
-    for (const WrittenRow &row : readRows(ACADEMY_FOLDER "/data")) {
+    for (const WrittenRow &row : readRows(academyFolder() + "/data")) {
         // the application asks for these in another form than their rows say
         const QString named =
             row.values.get("STREAM_URL").replace(".wmv", ".flv") + row.values.get("STREAM_URL (film)");

@@ -7,6 +7,7 @@
 #include "content/XmlStudyInfo.h"
 #include "foundation/XmlElement.h"
 #include "globals/AppGlobalInfos.h"
+#include "server/AcademyFolder.h"
 #include "support/MovedClock.h"
 #include "support/TestAcademy.h"
 #include "voice/WantedSounds.h"
@@ -91,8 +92,8 @@ QString read(const KXText &line)
 /// The paths on the server of all sounds and pictures that the academy makes.
 QStringList madeFiles()
 {
-    QStringList files = WantedSounds(ACADEMY_FOLDER "/voice/sounds", ACADEMY_FOLDER "/data").recipes.keys();
-    const PictureMaker pictures(ACADEMY_FOLDER "/..");
+    QStringList files = WantedSounds(academyFolder() + "/voice/sounds", academyFolder() + "/data").recipes.keys();
+    const PictureMaker pictures(academyFolder() + "/..");
     for (const PictureMaker::Picture &picture : pictures.pictures())
         files.append(picture.path);
     return files;
@@ -179,7 +180,7 @@ TEST_F(SampleContents, EveryStepCanBeStudiedAtBothLevels)
 
 TEST_F(SampleContents, TheReadmeStartsWhatItsUserCanStudy)
 {
-    QFile readme(ACADEMY_FOLDER "/../README.md");
+    QFile readme(academyFolder() + "/../README.md");
     ASSERT_TRUE(readme.open(QIODevice::ReadOnly));
     const QString text = QString::fromUtf8(readme.readAll()).remove('|');
     // the table's row of a user, or a command: user, contents, homework

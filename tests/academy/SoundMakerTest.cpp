@@ -1,6 +1,7 @@
 #include "voice/SoundMaker.h"
 
 #include "media/SoundFile.h"
+#include "server/AcademyFolder.h"
 
 #include <QTemporaryDir>
 
@@ -11,7 +12,7 @@
 namespace
 {
 
-const QString Voice = QStringLiteral(ACADEMY_FOLDER "/voice");
+const QString Voice = academyFolder() + "/voice";
 
 struct Stretch {
     double start;

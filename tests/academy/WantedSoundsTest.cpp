@@ -4,6 +4,7 @@
 #include "downloads/downloadMainResourceList.h"
 #include "foundation/XmlElement.h"
 #include "media/DefaultEffectEnum.h"
+#include "server/AcademyFolder.h"
 #include "support/MovedClock.h"
 #include "support/TestAcademy.h"
 
@@ -16,7 +17,7 @@ namespace
 
 WantedSounds wantedSounds()
 {
-    return {ACADEMY_FOLDER "/voice/sounds", ACADEMY_FOLDER "/data"};
+    return {academyFolder() + "/voice/sounds", academyFolder() + "/data"};
 }
 
 } // namespace
@@ -57,7 +58,7 @@ TEST(WantedSounds, HoldEachWordUnderTheNameThatTheServerGivesIt)
 TEST(WantedSounds, HoldWhatEachStartNoticeSaysInBothLevels)
 {
     const WantedSounds wanted = wantedSounds();
-    QFile file(ACADEMY_FOLDER "/files/message.xml");
+    QFile file(academyFolder() + "/files/message.xml");
     ASSERT_TRUE(file.open(QIODevice::ReadOnly));
     const XmlElement messages = XmlElement::parseDocument(QString::fromUtf8(file.readAll())).value_or(XmlElement());
     int sounds = 0;

@@ -1,0 +1,6 @@
+#include "server/AcademyFolder.h"
+
+QString academyFolder()
+{
+    return QStringLiteral(ACADEMY_FOLDER);
+}
