@@ -11,12 +11,12 @@ CustomTimer::CustomTimer(EventDispatcher *target, QString name, int delay, int r
 void CustomTimer::start()
 {
     if (!running())
-        m_timer = Clock::instance().every(m_delay, this, [this] { tick(); });
+        m_timer = StudyClock::instance().every(m_delay, this, [this] { tick(); });
 }
 
 void CustomTimer::stop()
 {
-    Clock::instance().cancel(m_timer);
+    StudyClock::instance().cancel(m_timer);
 }
 
 void CustomTimer::reset()

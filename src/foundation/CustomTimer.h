@@ -1,7 +1,7 @@
 #pragma once
 
-#include "foundation/Clock.h"
 #include "foundation/Event.h"
+#include "foundation/StudyClock.h"
 
 /// A named timer: each tick reaches the owner's dispatcher as a CustomEvent of type "CustomTimer" with the name under
 /// "cmd", so that one handler serves several timers.

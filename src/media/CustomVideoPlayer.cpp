@@ -2,6 +2,7 @@
 
 #include "foundation/LinkedHashMap.h"
 #include "foundation/Log2File.h"
+#include "foundation/StudyClock.h"
 #include "media/SoundMixer.h"
 
 #include <QCoreApplication>
@@ -48,6 +49,7 @@ double toSeconds(qint64 ms)
 CustomVideoPlayer::CustomVideoPlayer()
 {
     renewPlayer();
+    connect(&StudyClock::instance(), &StudyClock::standingChanged, this, &CustomVideoPlayer::followStudy);
 }
 
 /// Every film gets a player of its own: what an earlier one still has to report would end this one. And each player
@@ -93,7 +95,7 @@ void CustomVideoPlayer::setVideoPath(const QString &path)
     const QUrl source = address.scheme().isEmpty() ? QUrl::fromLocalFile(name) : address;
     // pages name the film anew before each jump
     if (source == m_player->source() && m_totalTime > 0 && !m_failed)
-        m_player->play();
+        start();
     else
         load(source);
 }
@@ -106,18 +108,38 @@ void CustomVideoPlayer::play(double time)
     } else if (m_failed) {
         load(m_player->source());
     } else {
+        start();
+    }
+}
+
+void CustomVideoPlayer::start()
+{
+    m_playsLater = StudyClock::instance().isStanding();
+    if (!m_playsLater)
         m_player->play();
+}
+
+void CustomVideoPlayer::followStudy()
+{
+    if (!StudyClock::instance().isStanding()) {
+        if (m_playsLater)
+            start();
+    } else if (isPlay()) {
+        m_player->pause();
+        m_playsLater = true;
     }
 }
 
 void CustomVideoPlayer::pause()
 {
+    m_playsLater = false;
     m_player->pause();
 }
 
 void CustomVideoPlayer::stop()
 {
     m_jump = -1;
+    m_playsLater = false;
     m_player->stop();
 }
 
@@ -149,7 +171,7 @@ void CustomVideoPlayer::load(const QUrl &source)
     renewPlayer();
     m_sound.setVolume(float(SoundMixer::instance().volume()));
     m_player->setSource(source);
-    m_player->play();
+    start();
     expectProgress();
     if (source.isEmpty())
         fail(QStringLiteral("no film"));
@@ -161,6 +183,7 @@ void CustomVideoPlayer::fail(const QString &reason)
         return;
     Log2File::getInstance().error(this, m_player->source().toString() + QStringLiteral(": ") + reason);
     m_failed = true;
+    m_playsLater = false;
     m_player->stop();
     tellState();
 }

@@ -11,7 +11,7 @@
 #include <memory>
 
 /// Plays a film from a file or a stream and says at every moment where it is. Times are in seconds. It works without a
-/// view; one shows it by giving it a video sink.
+/// view; one shows it by giving it a video sink. It stands still with the study's time.
 class CustomVideoPlayer : public EventDispatcher
 {
     Q_OBJECT
@@ -57,6 +57,8 @@ Q_SIGNALS:
 private:
     void renewPlayer();
     void load(const QUrl &source);
+    void start();
+    void followStudy();
     void fail(const QString &reason);
     void expectProgress();
     void applyJump();
@@ -67,6 +69,7 @@ private:
     QPointer<QVideoSink> m_videoSink;
     std::unique_ptr<QMediaPlayer> m_player;
     bool m_failed = false;
+    bool m_playsLater = false; ///< once the study's time goes on
     double m_totalTime = 0;
     qint64 m_jump = -1; ///< where to go once the film can jump, in milliseconds
     QVariantMap m_toldState;

@@ -34,6 +34,7 @@ void EffectPlayer::play(const EffectId &effect, EffectSoundEndedHandler handler,
         return;
     PlayerTagEffectEntity &player = entryOf(effect);
     detach(player.effectSoundEndedEventhandler);
+    StudyClock::instance().cancel(player.lateEnd);
     const auto matcher = m_matchers.find(effect.enumClass());
     if (matcher == m_matchers.end())
         return;
@@ -104,7 +105,13 @@ void EffectPlayer::detach(Listener handler)
 
 void EffectPlayer::tellEnd(const EffectId &effect)
 {
-    const PlayerTagEffectEntity *player = find(effect);
-    if (player && player->effectSoundEndedEventhandler != 0)
+    PlayerTagEffectEntity *player = find(effect);
+    if (!player || player->effectSoundEndedEventhandler == 0)
+        return;
+    StudyClock &clock = StudyClock::instance();
+    clock.cancel(player->lateEnd);
+    if (clock.isStanding())
+        player->lateEnd = clock.later(0, this, [this, effect] { tellEnd(effect); });
+    else
         dispatchEvent(EffectSoundEndedEvent(EffectSoundEndedEvent::EFFECT_SOUND_ENDED, effect));
 }

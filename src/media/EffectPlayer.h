@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/StudyClock.h"
 #include "media/EffectSoundEndedEvent.h"
 #include "media/SoundPlayerChannel.h"
 
@@ -27,7 +28,8 @@ struct EffectSoundEndedHandler {
     std::function<void(EffectSoundEndedEvent &)> call;
 };
 
-/// The one player of short effect sounds. Different effects sound together; one that still sounds begins anew.
+/// The one player of short effect sounds. Different effects sound together; one that still sounds begins anew. They
+/// sound on while the study's time stands still, but whoever waits for their end belongs to the study.
 class EffectPlayer : public EventDispatcher
 {
 public:
@@ -48,6 +50,7 @@ private:
         std::unique_ptr<SoundPlayerChannel> soundPlayer;
         EffectId effectSoundEndedEnum;
         Listener effectSoundEndedEventhandler = 0;
+        Clock::Timer lateEnd = 0; ///< still to be told, because the study's time stands still
     };
 
     EffectPlayer();

@@ -1,5 +1,6 @@
 #include "media/Microphone.h"
 
+#include "foundation/StudyClock.h"
 #include "media/MicrophoneDevice.h"
 #include "media/MicrophoneFolder.h"
 
@@ -28,7 +29,7 @@ void Microphone::setSilenceLevel(double level, int timeout)
 
 void Microphone::handOver(std::vector<float> samples)
 {
-    if (samples.empty())
+    if (samples.empty() || StudyClock::instance().isStanding())
         return;
     for (float &sample : samples) {
         sample = float(std::clamp(sample * m_factor, -1.0, 1.0));

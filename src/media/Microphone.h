@@ -11,7 +11,8 @@
 /// beginning, and then silence.
 inline Setting<QString> microphoneFolderSetting{"microphone_folder", {}};
 
-/// What the learner says, in one channel. All recorders hear through it.
+/// What the learner says, in one channel. All recorders hear through it, and nothing while the study's time stands
+/// still.
 class Microphone : public QObject
 {
     Q_OBJECT

@@ -36,7 +36,7 @@ void PageSound::stop()
 {
     m_then = {};
     m_isPaused = false;
-    Clock::instance().cancel(m_timer);
+    StudyClock::instance().cancel(m_timer);
     halt();
 }
 
@@ -46,8 +46,8 @@ void PageSound::pause()
         return;
     m_isPaused = true;
     if (m_isMissing) {
-        m_silence -= double(Clock::instance().milliseconds() - m_silentSince);
-        Clock::instance().cancel(m_timer);
+        m_silence -= double(StudyClock::instance().milliseconds() - m_silentSince);
+        StudyClock::instance().cancel(m_timer);
     } else {
         m_start = std::max(m_start, m_player.position());
         halt();
@@ -96,9 +96,9 @@ void PageSound::missing()
 /// Also when that takes no time: a page whose sounds are all missing must not go through them within one call.
 void PageSound::waitSilently()
 {
-    Clock::instance().cancel(m_timer);
-    m_silentSince = Clock::instance().milliseconds();
-    m_timer = Clock::instance().later(int(std::max(0.0, m_silence)), this, [this] {
+    StudyClock::instance().cancel(m_timer);
+    m_silentSince = StudyClock::instance().milliseconds();
+    m_timer = StudyClock::instance().later(int(std::max(0.0, m_silence)), this, [this] {
         m_timer = 0;
         goOn();
     });

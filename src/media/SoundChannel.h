@@ -27,6 +27,9 @@ public:
     void setVolume(double volume);
     void setSpeed(double speed);
 
+    /// Also while the study's time stands still. To be set before it plays.
+    bool playsOn = false;
+
 Q_SIGNALS:
     /// The last sample has been heard.
     void ended();

@@ -1,5 +1,6 @@
 #include "media/SoundMixer.h"
 
+#include "foundation/StudyClock.h"
 #include "media/SilentOutput.h"
 #include "media/SoundChannel.h"
 #include "media/SoundDevice.h"
@@ -31,6 +32,20 @@ SoundMixer &SoundMixer::instance()
     return *mixer;
 }
 
+SoundMixer::SoundMixer()
+    : m_isStudyStanding(StudyClock::instance().isStanding())
+{
+    connect(&StudyClock::instance(), &StudyClock::standingChanged, this, [this] {
+        if (m_output)
+            m_output->catchUp();
+        {
+            const QMutexLocker lock(&m_lock);
+            m_isStudyStanding = StudyClock::instance().isStanding();
+        }
+        expectEnd();
+    });
+}
+
 double SoundMixer::volume() const
 {
     const QMutexLocker lock(&m_lock);
@@ -54,7 +69,7 @@ void SoundMixer::begin(SoundChannel *channel, Voice voice)
         const QMutexLocker lock(&m_lock);
         if (!waveFile.isEmpty() && !m_waveFile)
             m_waveFile = std::make_unique<WaveFile>(waveFile);
-        m_sounding.push_back({channel, std::move(voice), std::move(entry)});
+        m_sounding.push_back({channel, channel->playsOn, std::move(voice), std::move(entry)});
     }
     expectEnd();
 }
@@ -125,16 +140,20 @@ void SoundMixer::useOutput(const QAudioDevice &device)
 void SoundMixer::expectEnd()
 {
     qint64 next = -1;
+    bool isSilent = true;
     {
         const QMutexLocker lock(&m_lock);
+        isSilent = m_sounding.empty();
         for (const Sounding &sounding : m_sounding) {
+            if (isStanding(sounding))
+                continue;
             const qint64 remaining = sounding.voice.remaining();
             next = next < 0 ? remaining : std::min(next, remaining);
         }
     }
     if (m_output)
         m_output->expectEnd(next);
-    if (next < 0 && m_restTimer == 0) {
+    if (isSilent && m_restTimer == 0) {
         m_restTimer = Clock::instance().later(m_deviceMissing ? SilentRestMs : RestMs, this, [this] {
             m_restTimer = 0;
             m_output.reset();
@@ -186,6 +205,8 @@ void SoundMixer::render(qint64 count, Frame *out, qint64 unheard)
         out = kept.data();
     }
     for (Sounding &sounding : m_sounding) {
+        if (isStanding(sounding))
+            continue;
         const qint64 lasted = sounding.voice.advance(count, out);
         if (!sounding.over && sounding.voice.isOver())
             sounding.over = m_rendered + lasted;

@@ -19,6 +19,7 @@ inline Setting<QString> playedSoundSetting{"played_sound_file", {}};
 
 /// The one way to the ears. All that plays goes through it, to the sound device or, where there is none, into a silence
 /// that lasts as long. On a clock that is moved by hand it needs no real time. Players use it through a SoundChannel.
+/// What plays stands still with the study's time, unless its channel plays on.
 class SoundMixer : public QObject
 {
 public:
@@ -37,12 +38,13 @@ private:
 
     struct Sounding {
         SoundChannel *channel;
+        bool playsOn;
         Voice voice;
         std::shared_ptr<PlayedSound> entry;
         std::optional<qint64> over; ///< the rendered frame with which it was over
     };
 
-    SoundMixer() = default;
+    SoundMixer();
 
     void begin(SoundChannel *channel, Voice voice);
     void end(const SoundChannel *channel, SoundEnd why);
@@ -60,7 +62,11 @@ private:
     // under the lock
     std::vector<Sounding>::iterator find(const SoundChannel *channel);
     qint64 unheard(const Sounding &sounding) const;
-    bool isHeard(const Sounding &sounding) const { return sounding.over && unheard(sounding) == 0; }
+    bool isStanding(const Sounding &sounding) const { return m_isStudyStanding && !sounding.playsOn; }
+    bool isHeard(const Sounding &sounding) const
+    {
+        return sounding.over && unheard(sounding) == 0 && !isStanding(sounding);
+    }
 
     mutable QMutex m_lock; ///< guards this paragraph
     std::vector<Sounding> m_sounding;
@@ -68,6 +74,7 @@ private:
     qint64 m_rendered = 0;
     qint64 m_heard = 0;
     bool m_endsPosted = false;
+    bool m_isStudyStanding = false;
     std::unique_ptr<WaveFile> m_waveFile;
 
     std::unique_ptr<SoundOutput> m_output;

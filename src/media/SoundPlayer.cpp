@@ -49,7 +49,7 @@ void SoundPlayer::stop(int count)
         reset();
         dispatchEvent(Event(PLAY_COMPLETE));
     } else if (m_repeatTimer == 0) {
-        m_repeatTimer = Clock::instance().later(RepeatDelayMs, this, [this] {
+        m_repeatTimer = StudyClock::instance().later(RepeatDelayMs, this, [this] {
             m_repeatTimer = 0;
             ++m_repeatCounter;
             play();
@@ -71,7 +71,7 @@ void SoundPlayer::pause()
         return play(m_filePath, m_startPosition, m_endPosition);
     if (m_repeatTimer != 0) {
         // between two passes: goes on with the next one
-        Clock::instance().cancel(m_repeatTimer);
+        StudyClock::instance().cancel(m_repeatTimer);
         ++m_repeatCounter;
     } else {
         m_startPosition = std::max(0.0, position());
@@ -147,7 +147,7 @@ void SoundPlayer::makeAudioPlayer()
 
 void SoundPlayer::startPass()
 {
-    Clock::instance().cancel(m_repeatTimer);
+    StudyClock::instance().cancel(m_repeatTimer);
     m_passHasEnd = m_endPosition != -1;
     m_audioPlayer->setPlaySpeed(m_playSpeed);
     m_audioPlayer->play(m_startPosition, m_endPosition);
@@ -161,7 +161,7 @@ void SoundPlayer::startPass()
 /// Ends a request.
 void SoundPlayer::reset()
 {
-    Clock::instance().cancel(m_repeatTimer);
+    StudyClock::instance().cancel(m_repeatTimer);
     m_startPosition = 0;
     m_repeatCounter = 1;
     setState(Stop);

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "foundation/Clock.h"
 #include "foundation/Event.h"
+#include "foundation/StudyClock.h"
 #include "media/AudioPlayer.h"
 
 #include <QtQml/qqmlregistration.h>

@@ -16,6 +16,7 @@ double effectVolume(bool mute)
 
 SoundPlayerChannel::SoundPlayerChannel()
 {
+    m_soundChannel.playsOn = true;
     connect(&m_soundChannel, &SoundChannel::ended, this, [this] { dispatchEvent(Event(PLAY_COMPLETE)); });
 }
 

@@ -52,9 +52,9 @@ void AnimationPopup::putUp()
 {
     const AnimationInfo info = m_steps.takeFirst();
     setPicture(info.imagePath);
-    m_guard = Clock::instance().later(LongestStepMs, this, [this] { endStep(); });
+    m_guard = StudyClock::instance().later(LongestStepMs, this, [this] { endStep(); });
     if (!info.effectSoundPath) {
-        m_delay = Clock::instance().later(info.delayTime, this, [this] { fadeOut(); });
+        m_delay = StudyClock::instance().later(info.delayTime, this, [this] { fadeOut(); });
         return;
     }
     const EffectId effect = *info.effectSoundPath;
@@ -84,6 +84,6 @@ void AnimationPopup::endStep()
 void AnimationPopup::stopStep()
 {
     ++m_step;
-    Clock::instance().cancel(m_guard);
-    Clock::instance().cancel(m_delay);
+    StudyClock::instance().cancel(m_guard);
+    StudyClock::instance().cancel(m_delay);
 }

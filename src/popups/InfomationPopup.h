@@ -28,6 +28,7 @@ public:
     QUrl view() const override { return viewIn("popups", "InfomationPopupView"); }
     /// Always modal.
     void open(Owner owner, bool isModal = true) override;
+    bool stopsStudy() const override { return true; }
 
     /// One button always stays.
     bool hasOk() const { return m_okBtnVisible || !m_cancelBtnVisible || popupMode == InformationMode; }

@@ -60,6 +60,11 @@ void NoticePopup::open(Owner owner, bool isModal)
         m_closeTimer = Clock::instance().later(closeTime, this, [this] { close(true); });
 }
 
+bool NoticePopup::stopsStudy() const
+{
+    return isModal() && (useConfirmButton || usingCustom) && popupMode != EnumPopupMode::DIRECTION_MODE;
+}
+
 NoticePopup::~NoticePopup()
 {
     if (isOpen())

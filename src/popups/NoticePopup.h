@@ -57,6 +57,8 @@ public:
 
     QUrl view() const override { return viewIn("popups", "NoticePopupView"); }
     void open(Owner owner, bool isModal = true) override;
+    /// What the learner can't close may be waiting for the study, and a direction is spoken before a study begins.
+    bool stopsStudy() const override;
 
     /// The look, named after its mode.
     const QString &viewState() const { return m_viewState; }

@@ -10,11 +10,12 @@ void PicturePopup::fade(double from, double to, int ms, const Clock::Call &ended
 {
     stopFade();
     setOpacity(from);
-    m_frames = Clock::instance().everyFrame(this, [this, from, to, ms, start = Clock::instance().milliseconds()] {
-        setOpacity(from + (to - from) * double(Clock::instance().milliseconds() - start) / ms);
-    });
-    m_end = Clock::instance().later(ms, this, [this, to, ended] {
-        Clock::instance().cancel(m_frames);
+    m_frames =
+        StudyClock::instance().everyFrame(this, [this, from, to, ms, start = StudyClock::instance().milliseconds()] {
+            setOpacity(from + (to - from) * double(StudyClock::instance().milliseconds() - start) / ms);
+        });
+    m_end = StudyClock::instance().later(ms, this, [this, to, ended] {
+        StudyClock::instance().cancel(m_frames);
         setOpacity(to);
         if (ended)
             ended();
@@ -23,8 +24,8 @@ void PicturePopup::fade(double from, double to, int ms, const Clock::Call &ended
 
 void PicturePopup::stopFade()
 {
-    Clock::instance().cancel(m_frames);
-    Clock::instance().cancel(m_end);
+    StudyClock::instance().cancel(m_frames);
+    StudyClock::instance().cancel(m_end);
     setOpacity(1);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/Clock.h"
+#include "foundation/StudyClock.h"
 #include "popups/Popup.h"
 
 /// Covers its area with one picture at a time, which comes and goes softly.

@@ -22,6 +22,8 @@ void Popup::open(Owner owner, bool isModal)
     m_owner = owner;
     m_isModal = isModal;
     m_isOpen = true;
+    if (stopsStudy())
+        m_standstill = std::make_unique<StudyClock::Standstill>();
     PopupLayer::instance().add(*this);
     Q_EMIT opened();
     Q_EMIT openChanged();
@@ -37,6 +39,7 @@ void Popup::close(bool commit, const QVariant &data)
     if (!self)
         return;
     m_isLeaving = false;
+    const auto untilAnswered = std::move(m_standstill);
     leaveScreen();
     Q_EMIT closed(commit, data);
 }

@@ -1,10 +1,14 @@
 #pragma once
 
+#include "foundation/StudyClock.h"
+
 #include <QObject>
 #include <QPointF>
 #include <QUrl>
 #include <QVariant>
 #include <QtQml/qqmlregistration.h>
+
+#include <memory>
 
 /// What lies over the screen for a while: a notice, a question, a side window, a splash. It knows no view; its view is
 /// the file that view() names, which has a `required property` named "popup". Open pop-ups stand on the PopupLayer.
@@ -35,6 +39,8 @@ public:
     virtual bool covers(QPointF) const { return m_isModal; }
     /// Whether it keeps what is typed from what lies below it.
     virtual bool takesKeys() const { return m_isModal; }
+    /// Whether the study's time stands still until the learner has answered.
+    virtual bool stopsStudy() const { return false; }
 
     /// Opening an open pop-up and closing a closed one do nothing.
     virtual void open(Owner owner, bool isModal = true);
@@ -63,4 +69,5 @@ private:
     bool m_isModal = true;
     bool m_isOpen = false;
     bool m_isLeaving = false;
+    std::unique_ptr<StudyClock::Standstill> m_standstill;
 };

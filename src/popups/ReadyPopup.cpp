@@ -20,7 +20,7 @@ void ReadyPopup::show(Owner owner, bool isModal, const QString &state)
     stopFade();
     open(owner, isModal);
     constexpr int CompleteMs = 2000;
-    m_timer = Clock::instance().later(isComplete ? CompleteMs : readyHeadTime, this, [this, isComplete, isStart] {
+    m_timer = StudyClock::instance().later(isComplete ? CompleteMs : readyHeadTime, this, [this, isComplete, isStart] {
         if (isComplete || isStart)
             close();
         else
@@ -32,12 +32,12 @@ void ReadyPopup::goOnToStart()
 {
     setPicture(startImage);
     fade(0, 1, startFadeTime,
-        [this] { m_timer = Clock::instance().later(startRemoveReadyTime, this, [this] { close(); }); });
+        [this] { m_timer = StudyClock::instance().later(startRemoveReadyTime, this, [this] { close(); }); });
 }
 
 void ReadyPopup::leave()
 {
-    Clock::instance().cancel(m_timer);
+    StudyClock::instance().cancel(m_timer);
     stopFade();
     Q_EMIT ReadyPopupEnd();
 }

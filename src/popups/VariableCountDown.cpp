@@ -81,7 +81,7 @@ void VariableCountDown::resetProgressImageWidth(double width)
 
 void VariableCountDown::tickIn(int ms)
 {
-    m_pending = Clock::instance().later(ms, this, [this] { countDownStart(); });
+    m_pending = StudyClock::instance().later(ms, this, [this] { countDownStart(); });
 }
 
 /// A picture that isn't there yet, or would have no width left, stays as it is.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/Clock.h"
+#include "foundation/StudyClock.h"
 
 #include <QObject>
 #include <QtQml/qqmlregistration.h>
@@ -56,7 +56,7 @@ protected:
     /// Whether the picture gets shorter with this tick.
     virtual bool isCutNow() { return countsSeconds() && (!isOverTime5 || m_value % 3 == 0); }
     virtual void resetCut() { }
-    void initTimer() { Clock::instance().cancel(m_pending); }
+    void initTimer() { StudyClock::instance().cancel(m_pending); }
 
 private:
     bool countsMinutes() const { return countDownFormat == u"mm:ss"; }

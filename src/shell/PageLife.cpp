@@ -170,8 +170,8 @@ void PageLife::showStartNotice()
     if (information->soundUrl.isEmpty())
         return;
     m_direction.play(information->soundUrl, [this] {
-        // who could not hear it, or was asked something else meanwhile, reads
-        if (m_direction.player().isFileLoaded() && !m_isLearnerAsked)
+        // who could not hear it reads
+        if (m_direction.player().isFileLoaded())
             m_startNotice.close(true);
     });
 }

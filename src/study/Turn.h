@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/Clock.h"
+#include "foundation/StudyClock.h"
 
 #include <memory>
 
@@ -11,8 +11,8 @@ class Turn
 public:
     /// Owns what belongs to the current turn.
     QObject *owner() { return m_owner.get(); }
-    void later(int ms, Clock::Call call) { Clock::instance().later(ms, owner(), std::move(call)); }
-    void every(int ms, Clock::Call call) { Clock::instance().every(ms, owner(), std::move(call)); }
+    void later(int ms, Clock::Call call) { StudyClock::instance().later(ms, owner(), std::move(call)); }
+    void every(int ms, Clock::Call call) { StudyClock::instance().every(ms, owner(), std::move(call)); }
     /// Ends the turn; another begins.
     void next() { m_owner = std::make_unique<QObject>(); }
 

@@ -1,5 +1,7 @@
 #include "study/VariableTimer.h"
 
+#include "foundation/StudyClock.h"
+
 namespace
 {
 
@@ -59,7 +61,7 @@ void VariableTimer::beat()
 
 void VariableTimer::tick()
 {
-    if (useTimer)
+    if (useTimer && !StudyClock::instance().isStanding())
         time = countDown ? qMax(time - 1, 0) : time + 1;
     redraw();
 }

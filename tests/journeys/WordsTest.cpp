@@ -49,6 +49,10 @@ TEST(Words, AHomeworkOfWordStepsIsLeftHalfWayAndHandedInWithItsPoints)
     checkWord(screen, *checkUp, true);
     checkWord(screen, *checkUp, false);
     ASSERT_TRUE(screen.waitFor([&] { return checkUp->position() == 3 && checkUp->isAnswerable(); }));
+    ASSERT_TRUE(screen.press("ibeClose"));
+    screen.clock.advance(600'000);
+    ASSERT_TRUE(screen.press("btnCancel"));
+    EXPECT_EQ(checkUp->position(), 3) << "no time runs out while he thinks about leaving";
     ASSERT_TRUE(screen.waitFor([&] { return checkUp->position() == 4; })) << "the time runs out";
     ASSERT_TRUE(screen.leaveBy("ibeClose"));
 

@@ -1,5 +1,6 @@
 #include "media/CustomVideoPlayer.h"
 
+#include "foundation/StudyClock.h"
 #include "server/StreamServer.h"
 #include "support/MovedClock.h"
 
@@ -113,6 +114,19 @@ TEST_F(VideoPlayer, AStreamAlsoEndsAfterAJumpToItsLastMoment)
     ASSERT_TRUE(waitUntil([&] { return ends > 0; }));
     EXPECT_GE(times.first(), 3);
     EXPECT_FALSE(player.isPlay());
+}
+
+TEST_F(VideoPlayer, StandsStillWithTheStudy)
+{
+    player.setVideoPath(makeFilm("film.mp4", 2));
+    ASSERT_TRUE(waitForTime(0.5));
+    for (const bool isNamedAnew : {false, true}) {
+        const StudyClock::Standstill question;
+        if (isNamedAnew)
+            player.setVideoPath(folder->filePath("film.mp4"));
+        ASSERT_TRUE(waitUntil([&] { return states.last() == "paused -"; }));
+    }
+    ASSERT_TRUE(waitUntil([&] { return ends > 0; }));
 }
 
 TEST_F(VideoPlayer, SaysThatAFilmCannotBePlayedAndTriesAgainWhenAsked)

@@ -85,6 +85,21 @@ TEST_F(EffectPlayerTest, AWaitingHandlerIsAlwaysTold)
     EXPECT_EQ(journal.sounds().size(), 1) << "a loop that still loads does not begin after its stop";
 }
 
+TEST_F(EffectPlayerTest, ItsEndIsToldWhenTheStudyGoesOn)
+{
+    player.play(CLICK, note("page"));
+    clock.advance(500);
+    {
+        const StudyClock::Standstill notice;
+        player.play(ANSWER);
+        clock.advance(5000);
+        EXPECT_EQ(journal.sounds().last().end, SoundEnd::SoundOver) << "what belongs to the notice is heard";
+        EXPECT_TRUE(ends.isEmpty());
+    }
+    clock.advance(1);
+    EXPECT_EQ(ends, QStringList("page hears Click"));
+}
+
 TEST(DefaultEffectEnum, ComesFromItsNameAndNamesItsFile)
 {
     EXPECT_EQ(Convert<DefaultEffectEnum>(u"CLICK"), CLICK);

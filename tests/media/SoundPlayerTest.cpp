@@ -267,3 +267,26 @@ TEST(PageSound, PausesWhateverIsUnderWay)
         }
     }
 }
+
+TEST(PageSound, StandsStillWithTheStudyAndGoesOnWhereItStood)
+{
+    MovedClock clock;
+    SoundJournal journal;
+    QStringList went;
+    const auto note = [&](const char *name) { return [&went, name] { went.append(name); }; };
+    PageSound playing, loading, missing;
+    playing.play(makeSound("playing.mp3", 2000), note("playing"));
+    clock.advance(500);
+    {
+        const StudyClock::Standstill question;
+        loading.play(makeSound("loading.mp3", 1000), note("loading"));
+        missing.play("/nowhere/sound.mp3", note("missing"));
+        clock.advance(600'000);
+        EXPECT_NEAR(playing.player().position(), 500, 0.1);
+        EXPECT_TRUE(went.isEmpty());
+    }
+    clock.advance(999);
+    EXPECT_EQ(went, QStringList("missing"));
+    clock.advance(501);
+    EXPECT_EQ(went, QStringList({"missing", "loading", "playing"}));
+}

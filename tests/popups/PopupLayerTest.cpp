@@ -155,3 +155,34 @@ TEST_F(PopupLayerTest, AQuickSecondPressIsOnlyForWhatTookTheFirst)
     shown.click(100, 100);
     EXPECT_EQ(presses() - once, once - 1);
 }
+
+TEST_F(PopupLayerTest, TheStudyStandsStillUntilTheLearnerHasAnswered)
+{
+    StudyClock &study = StudyClock::instance();
+    struct Case {
+        const char *name;
+        EnumPopupMode mode;
+        bool useConfirmButton;
+        bool isModal;
+        bool stops;
+    };
+    using enum EnumPopupMode;
+    for (const auto &[name, mode, useConfirmButton, isModal, stops] :
+        {Case{"notice", WARNING_MODE, true, true, true}, {"beside the page", WARNING_MODE, true, false, false},
+            {"closed by the page", WARNING_MODE, false, true, false},
+            {"direction", DIRECTION_MODE, true, true, false}}) {
+        notice.popupMode = mode;
+        notice.useConfirmButton = useConfirmButton;
+        notice.open(Popup::Owner::Application, isModal);
+        EXPECT_EQ(study.isStanding(), stops) << name;
+        notice.close();
+        EXPECT_FALSE(study.isStanding()) << name;
+    }
+    bool stoodForAnswer = false;
+    InfomationPopup::asks(
+        Popup::Owner::Application, "", "?", {&screen, [&](bool) { stoodForAnswer = study.isStanding(); }});
+    EXPECT_TRUE(study.isStanding());
+    shown.pressIn("btnOk");
+    EXPECT_TRUE(stoodForAnswer) << "who leaves hears nothing more of the page";
+    EXPECT_FALSE(study.isStanding());
+}

@@ -22,7 +22,7 @@ QString sentences(int count)
 
 void LadderGame::reset(int totalSentenceCount)
 {
-    Clock::instance().cancel(m_frames);
+    StudyClock::instance().cancel(m_frames);
     m_totalSentenceCount = totalSentenceCount;
     m_ladder = Ladder();
     m_trace.clear();
@@ -55,7 +55,7 @@ void LadderGame::start(int line)
     m_trace = {m_way.corners.first(), m_way.corners.first()};
     Q_EMIT moved();
     Q_EMIT stageChanged();
-    m_frames = Clock::instance().everyFrame(this, [this] { move(); });
+    m_frames = StudyClock::instance().everyFrame(this, [this] { move(); });
 }
 
 void LadderGame::move()
@@ -74,7 +74,7 @@ void LadderGame::move()
         Q_EMIT moved();
         return;
     }
-    Clock::instance().cancel(m_frames);
+    StudyClock::instance().cancel(m_frames);
     m_reachedBox = m_way.box;
     Q_EMIT moved();
     Q_EMIT stageChanged();

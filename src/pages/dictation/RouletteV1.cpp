@@ -43,7 +43,7 @@ void RouletteV1::stop()
 
 void RouletteV1::reset()
 {
-    Clock::instance().cancel(m_frames);
+    StudyClock::instance().cancel(m_frames);
     EffectPlayer::instance().stop(DefaultEffectEnum::ROULLET_SPIN);
     setSpinning(false);
     m_rotation = 0;
@@ -60,15 +60,15 @@ int RouletteV1::ratioIndexAt(double rotation)
 /// Ever slower.
 void RouletteV1::turnOn(double degrees, int ms)
 {
-    Clock &clock = Clock::instance();
+    Clock &clock = StudyClock::instance();
     clock.cancel(m_frames);
     m_frames = clock.everyFrame(this, [this, degrees, ms, from = m_rotation, start = clock.milliseconds()] {
-        const double left = std::max(0.0, 1 - double(Clock::instance().milliseconds() - start) / ms);
+        const double left = std::max(0.0, 1 - double(StudyClock::instance().milliseconds() - start) / ms);
         m_rotation = from + degrees * (1 - left * left * left);
         Q_EMIT turned();
         if (left > 0)
             return;
-        Clock::instance().cancel(m_frames);
+        StudyClock::instance().cancel(m_frames);
         EffectPlayer::instance().stop(DefaultEffectEnum::ROULLET_SPIN);
         setSpinning(false);
         Q_EMIT rouletteStop(ratioIndexAt(m_rotation));

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/Clock.h"
+#include "foundation/StudyClock.h"
 
 #include <QObject>
 #include <QtQml/qqmlregistration.h>

@@ -80,7 +80,7 @@ void GrammarBuilding::answer(int floor, bool isRight)
 
 void GrammarBuilding::stop()
 {
-    Clock::instance().cancel(m_replay);
+    StudyClock::instance().cancel(m_replay);
     setRebuilding(false);
     m_isStarted = false;
 }
@@ -124,8 +124,8 @@ void GrammarBuilding::finish(int floor, const QString &film)
 void GrammarBuilding::replay(const QStringList &marks)
 {
     m_marks = marks;
-    Clock::instance().cancel(m_replay);
-    m_replay = Clock::instance().every(ReplayMs, this, [this] { replayFloor(); });
+    StudyClock::instance().cancel(m_replay);
+    m_replay = StudyClock::instance().every(ReplayMs, this, [this] { replayFloor(); });
 }
 
 void GrammarBuilding::replayFloor()
@@ -136,7 +136,7 @@ void GrammarBuilding::replayFloor()
         setFloor(floor);
         return;
     }
-    Clock::instance().cancel(m_replay);
+    StudyClock::instance().cancel(m_replay);
     if (!m_isRebuilding) {
         animationNext();
         return;

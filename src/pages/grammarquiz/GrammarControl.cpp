@@ -1,8 +1,8 @@
 #include "pages/grammarquiz/GrammarControl.h"
 
-#include "foundation/Clock.h"
 #include "foundation/Const.h"
 #include "foundation/Setting.h"
+#include "foundation/StudyClock.h"
 #include "globals/AppGlobalInfos.h"
 
 namespace grammarquiz
@@ -64,7 +64,7 @@ void GrammarControl::judge(bool isRight)
     m_isAnswered = true;
     record().correct = isRight ? "O" : "X";
     setMark(isRight);
-    Clock::instance().later(RevealMs, this, [this, isRight] {
+    StudyClock::instance().later(RevealMs, this, [this, isRight] {
         m_isRevealed = true;
         m_isCorrectHidden = m_isHomework && !isRight && !m_isResolve;
         Q_EMIT revealed();

@@ -71,7 +71,7 @@ void GrammarQuizPage::startStudy(int)
         invokeEndStudy(); // the quiz comes first
         return;
     }
-    m_quizStart = Clock::instance().milliseconds();
+    m_quizStart = StudyClock::instance().milliseconds();
     m_asked = m_answers.toAsk();
     const int answered = m_asked.value(0, quizCount());
     m_building.initAnimation(quizCount());
@@ -94,7 +94,7 @@ void GrammarQuizPage::startStudy(int)
 void GrammarQuizPage::endStudy(EndStudyEvent &)
 {
     m_turn.next();
-    Clock::instance().cancel(m_boardButton);
+    StudyClock::instance().cancel(m_boardButton);
     m_explanation.close();
     m_building.stop();
     EffectPlayer::instance().stop(DefaultEffectEnum::GRAMMAR_RESUlT_ALL_CORRECT);
@@ -179,7 +179,7 @@ void GrammarQuizPage::showResult()
     LearningManager &study = *LearningManager::current();
     m_answers.close();
     if (m_question && !m_settings.isResolve && study.isOfStudent())
-        study.addCurrentQuizResultDataInfo(m_answers.report(Clock::instance().milliseconds() - m_quizStart));
+        study.addCurrentQuizResultDataInfo(m_answers.report(StudyClock::instance().milliseconds() - m_quizStart));
     m_result = std::make_unique<GrammarQuizResultPage>(study.currentContents()->studyUnit(), m_settings);
     study.currentUserStudyInfo()->quizMark = m_result->firstRate();
     play(m_result->sound());
@@ -208,7 +208,7 @@ void GrammarQuizPage::grammarRefer()
 {
     m_explanation.open();
     if (stepCode() == value(StudyStepCodeEnum::GrammarQuiz))
-        m_boardButton = Clock::instance().later(BoardButtonMs, this, [] { showBoardButton(true); });
+        m_boardButton = StudyClock::instance().later(BoardButtonMs, this, [] { showBoardButton(true); });
 }
 
 void GrammarQuizPage::grammarQuestion()
@@ -218,7 +218,7 @@ void GrammarQuizPage::grammarQuestion()
         offer(m_way);
     if (m_settings.isResolve)
         return;
-    Clock::instance().cancel(m_boardButton);
+    StudyClock::instance().cancel(m_boardButton);
     SPGCommand exit(SPGCommandEnums::Exit);
     invokeCommand(exit);
     showBoardButton(false);

@@ -57,8 +57,8 @@ ReportPage::ReportPage()
             menu, names.getCodeName(CodeManager::CONTENT_MENU_CODE, menu), gaugePicture(m_gauges.size() + 1), this));
 
     EffectPlayer::instance().play(DefaultEffectEnum::REPORT);
-    Clock::instance().later(PointsMs, this, [this] { kxPointDataBind(); });
-    m_poll = Clock::instance().every(PollMs, this, [this] { getKXPointRankData(); });
+    StudyClock::instance().later(PointsMs, this, [this] { kxPointDataBind(); });
+    m_poll = StudyClock::instance().every(PollMs, this, [this] { getKXPointRankData(); });
 }
 
 StudyPageGroup::DownloadJobs ReportPage::downloadImagesInfo() const
@@ -105,7 +105,7 @@ void ReportPage::getKXPointRankData()
 {
     if (!study().storeLearingHistory()->isComplete())
         return;
-    Clock::instance().cancel(m_poll);
+    StudyClock::instance().cancel(m_poll);
     const UserStudyHomeworkInfo *record = study().currentUserStudyInfo();
     if (!record || !record->subjectDate.isValid())
         return;
@@ -123,7 +123,7 @@ void ReportPage::getKXPointRankDataHandler(const QueryResultEntity &result)
         classmate.setData(row);
         (classmate.isExceptionRank ? late : ranked).append(classmate);
     }
-    Clock::instance().later(RankingMs, this, [this, ranked, late] {
+    StudyClock::instance().later(RankingMs, this, [this, ranked, late] {
         rankingDataBind(ranked);
         latenessDataBind(late);
         Q_EMIT rankingChanged();

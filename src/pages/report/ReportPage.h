@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/Clock.h"
+#include "foundation/StudyClock.h"
 #include "globals/UserPointEntity.h"
 #include "link/QueryResultEntity.h"
 #include "pages/report/KXPointGauge.h"
