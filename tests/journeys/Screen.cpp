@@ -15,6 +15,8 @@
 namespace
 {
 
+constexpr int MovingMs = 40; ///< in which whatever moves has moved on; views do so in real time
+
 void collect(QQuickItem *item, QList<QQuickItem *> &shown)
 {
     if (!item->isVisible() || item->opacity() == 0)
@@ -112,20 +114,30 @@ bool Screen::choose(const QString &step)
 
 bool Screen::pressFirst(const std::function<bool(const QQuickItem *)> &isWanted)
 {
-    const QQuickItem *item = nullptr;
-    const auto canBePressed = [&] {
+    std::optional<QPointF> place;
+    const auto look = [&] {
+        place.reset();
         const QList<Popup *> &popups = PopupLayer::instance().popups();
         if (!popups.isEmpty() && qobject_cast<LoadingPopup *>(popups.last()))
-            return false;
+            return;
         const QList<QQuickItem *> items = shownItems(window());
         const auto found = std::find_if(items.begin(), items.end(), isWanted);
-        item = found == items.end() ? nullptr : *found;
-        return item && item->isEnabled();
+        if (found != items.end() && (*found)->isEnabled())
+            place = (*found)->mapToScene((*found)->boundingRect().center());
     };
-    if (!waitFor(canBePressed))
+    const auto standsStill = [&] {
+        look();
+        const std::optional<QPointF> before = place;
+        if (!before)
+            return false;
+        window().grabWindow(); // now all of it is in its place
+        QTest::qWait(MovingMs);
+        look();
+        return place == before;
+    };
+    if (!waitFor(standsStill))
         return false;
-    window().grabWindow(); // now all of it is in its place
-    pressAt(item->mapToScene(item->boundingRect().center()));
+    pressAt(*place);
     clock.advance(LastPress::QuickPressMs); // he looks up what comes next
     return true;
 }

@@ -23,11 +23,18 @@ void makeMenu(TestAcademy &academy, const QString &groups)
     academy.change("update TEMPLETE_MST set TEMPLETE_XML = ?", {"<TEMPLETE><MENU>" + groups + "</MENU></TEMPLETE>"});
 }
 
-QString menuGroup(const QString &group, const QString &step)
+QString menuGroup(const QString &group, const QString &step, const QString &menu = {})
 {
-    return QStringLiteral("<LOGICALSTEP MENUCD=\"%1\"><PHYSICALSTEP MENUCD=\"M%2\" STEPCD=\"%2\" USE_YN=\"Y\"/>"
+    return QStringLiteral("<LOGICALSTEP MENUCD=\"%1\"><PHYSICALSTEP MENUCD=\"%2\" STEPCD=\"%3\" USE_YN=\"Y\"/>"
                           "</LOGICALSTEP>")
-        .arg(group, step);
+        .arg(group, menu.isEmpty() ? "M" + step : menu, step);
+}
+
+/// Two steps that no page is made for. Each says so and leads on.
+void giveStepsWithoutAPage(TestAcademy &academy)
+{
+    makeMenu(academy, menuGroup("MTR", "MS") + menuGroup("MWR", "PAWR"));
+    giveHomework(academy, {"MS", "PAWR"});
 }
 
 /// Hears all words and goes on.
@@ -78,12 +85,13 @@ TEST(Study, AStepLeftHalfWayGoesOnWhereItWas)
 TEST(Study, ATutorLooksAroundAndLeavesNothingBehind)
 {
     Screen screen;
+    makeMenu(screen.academy, menuGroup("MVC", "VCCU") + menuGroup("MWR", "PAWR"));
     screen.start({.user = "sora", .type = "T"});
     ASSERT_TRUE(screen.press("btnStart"));
     ASSERT_TRUE(screen.press("btnChoiceType"));
     ASSERT_TRUE(screen.press("btnConfirm"));
-    ASSERT_TRUE(screen.choose("퀴즈"));
-    EXPECT_TRUE(screen.waitFor([&] { return screen.reads("퀴즈") && screen.sees("btn_nextStudy"); }));
+    ASSERT_TRUE(screen.choose("쓰기"));
+    EXPECT_TRUE(screen.waitFor([&] { return screen.reads("문단 쓰기") && screen.sees("btn_nextStudy"); }));
     ASSERT_TRUE(screen.leaveBy("ibeClose"));
     EXPECT_EQ(screen.academy.value("select count(*) from USER_STUDY_TRX"), "0");
 }
@@ -108,12 +116,12 @@ TEST(Study, AHomeworkKeepsItsOrder)
 TEST(Study, APageThatHasGoneIsHeardNoMore)
 {
     Screen screen;
-    giveHomework(screen.academy, {"TRLT", "DTCP", "SPTR"});
+    giveStepsWithoutAPage(screen.academy);
     screen.study({.homework = "9001"});
     StudyPageGroup *page = screen.shell().pages()->page();
     QMetaObject::invokeMethod(page, "nextStudy");
     QMetaObject::invokeMethod(page, "nextStudy");
-    EXPECT_EQ(screen.shell().pages()->page()->stepCode(), "DTCP");
+    EXPECT_EQ(screen.shell().pages()->page()->stepCode(), "PAWR");
     EXPECT_TRUE(screen.press("btn_nextStudy")); // it has started
 }
 
@@ -174,10 +182,11 @@ TEST(Study, ADirectionThatCannotBePlayedIsRead)
 TEST(Study, TheTimeOfTheNextScriptCounts)
 {
     Screen screen;
+    makeMenu(screen.academy, menuGroup("MLIFOLI", "PAWR", "MLIFOLI") + menuGroup("MLIVCGA", "LIVCGA"));
     screen.study({.contents = "10000"});
     PageLife &pages = *screen.shell().pages();
-    const auto load = [&pages] {
-        pages.loadStudyPageGroupByStep(StudyStepCodeEnum::FocusListening, StudyMenuCodeEnum::MLIFOLI);
+    const auto load = [&pages] { // in its place a step that no page is made for, which asks nothing
+        pages.loadStudyPageGroupByStep(StudyStepCodeEnum::PAWR, StudyMenuCodeEnum::MLIFOLI);
     };
     load();
     const auto history = pages.page()->learningStepHistory();
@@ -206,7 +215,7 @@ TEST(WithoutItsServer, ALearnerIsToldAtTheStart)
 TEST(WithoutItsServer, ALearnerGetsOutBetweenTwoSteps)
 {
     Screen screen;
-    giveHomework(screen.academy, {"TRLT", "DTCP"});
+    giveStepsWithoutAPage(screen.academy);
     screen.study({.homework = "9001"});
     screen.academy.fall();
     ASSERT_TRUE(screen.press("btn_nextStudy"));
