@@ -20,6 +20,9 @@ public:
     /// The unit's grammar picture and grammar sound, without the ends of their names.
     QString makeGrammarImgPath() const;
 
+    /// Its sentences tell which of their words matter most, so these can be the blanks.
+    bool hasKeyWords() const { return studyTypeCode == "LQSB" || studyTypeCode == "ELSB"; }
+
     QString rawId;
     QString classRawId;
     QString categoryCode; ///< the company of the book

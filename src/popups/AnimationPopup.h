@@ -1,5 +1,6 @@
 #pragma once
 
+#include "media/DefaultEffectEnum.h"
 #include "media/EffectSoundEndedEvent.h"
 #include "popups/PicturePopup.h"
 
@@ -8,6 +9,12 @@ struct AnimationInfo {
     QString imagePath; ///< as Picture.file
     std::optional<EffectId> effectSoundPath;
     int delayTime = 0; ///< milliseconds, for a picture without a sound
+
+    /// The splash at the end of a step.
+    static AnimationInfo complete()
+    {
+        return {"images/main/{level}/effect_Complete_v2.png", DefaultEffectEnum::COMPLETE};
+    }
 
     /// A step that lacks its picture, or both sound and delay, is told of in a notice and stays as it was.
     void setAnimationInfo(Popup::Owner owner, const QString &image, std::optional<EffectId> effect = {}, int delay = 0);

@@ -1,6 +1,16 @@
 #include "records/LearningOptions.h"
 
+#include "foundation/Numbers.h"
 #include "foundation/UtilApi.h"
+
+#include <cmath>
+
+int LearningOptions::getNumber(StudyStepCodeEnum stepCode, const QString &id, int standard, int least, int most) const
+{
+    const QString text = getStepOptions(stepCode).get(id);
+    const double number = std::trunc(wholeReal(text));
+    return !text.isEmpty() && number >= least ? int(std::min<double>(number, most)) : standard;
+}
 
 void LearningOptions::addOptions(const QString &stepCode, const StepOptions &options)
 {

@@ -3,6 +3,8 @@
 #include "content/StudyStepCodeEnum.h"
 #include "foundation/LinkedHashMap.h"
 
+#include <limits>
+
 enum class LearningOptionTypeEnums { HomeworkLearningOption, ClassLearningOption };
 template <> struct EnumTexts<LearningOptionTypeEnums> {
     using enum LearningOptionTypeEnums;
@@ -27,6 +29,10 @@ public:
 
     /// A copy; setOption changes them. Empty for a step without options.
     const StepOptions getStepOptions(StudyStepCodeEnum stepCode) const { return m_steps.get(value(stepCode)); }
+    /// An option that is a whole number. What is missing, no number or below the least is the standard; what is above
+    /// the most, the most.
+    int getNumber(StudyStepCodeEnum stepCode, const QString &id, int standard, int least,
+        int most = std::numeric_limits<int>::max()) const;
     bool containsOptions(StudyStepCodeEnum stepCode) const { return m_steps.containsKey(value(stepCode)); }
     bool isSelectedStudyStepCode(StudyStepCodeEnum stepCode) const
     {

@@ -42,6 +42,13 @@ double LearningStepHistory::doneCount() const
     return done;
 }
 
+void LearningStepHistory::setQuestions(int count, int maxPoints)
+{
+    selectedQuestCount = count;
+    totalQuestCount = count;
+    maxKXPoint = maxPoints;
+}
+
 double LearningStepHistory::progressRate() const
 {
     return selectedQuestCount == 0 ? 0 : doneCount() * 100 / selectedQuestCount;

@@ -63,6 +63,9 @@ public:
     /// The IDs of the questions that came from the document.
     const QStringList &acQid() const { return m_acQid; }
 
+    /// What the page asks, and the most that all of it earns.
+    void setQuestions(int count, int maxPoints);
+
     /// A study period. Its time counts once the progress has moved, and always in a step that was complete before.
     void start();
     void end();

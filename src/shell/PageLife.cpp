@@ -253,6 +253,5 @@ void PageLife::setShown(bool isShown)
 
 void PageLife::displayCompleteAni()
 {
-    m_completeAnimation.show(Popup::Owner::LearningArea,
-        {{"images/main/{level}/effect_Complete_v2.png", DefaultEffectEnum::COMPLETE}}, true, false);
+    m_completeAnimation.show(Popup::Owner::LearningArea, {AnimationInfo::complete()}, true, false);
 }

@@ -20,3 +20,11 @@ QList<WordEntity> getSelectWordList()
     }
     return selected.isEmpty() ? words : selected;
 }
+
+WordPass::WordPass(const LearningStepHistory &history)
+    : words(getSelectWordList())
+{
+    const auto isRecorded = [&history](const WordEntity &word) { return history.isDoneQuest(word.englishWord); };
+    recordedCount = int(std::stable_partition(words.begin(), words.end(), isRecorded) - words.begin());
+    questionCount = int(history.stepQuestions().size() + words.size()) - recordedCount;
+}

@@ -1,6 +1,7 @@
 #include "study/StudyPageGroup.h"
 
 #include "downloads/ControlUtilApi.h"
+#include "downloads/downloadMainResourceList.h"
 #include "foundation/Const.h"
 #include "foundation/Log2File.h"
 #include "globals/MessageManager.h"
@@ -30,9 +31,24 @@ SPGInformation StudyPageGroup::informationOfStep() const
     const auto message = [this](const char *key) {
         return MessageManager::instance().getMessage(stepCode(), key, Const::levelCode());
     };
-    return {.mainText = message("Main"),
-        .subText = message("Sub"),
-        .soundUrl = ControlUtilApi::makeDownloadDataForDirectionSound(message("QuizSound")).LOCAL_PATH};
+    return {.mainText = message("Main"), .subText = message("Sub"), .soundUrl = directionPath(message("QuizSound"))};
+}
+
+StudyPageGroup::DownloadJobs StudyPageGroup::filesOfPage(const QStringList &directions, const QString &folder)
+{
+    QList<DownloadData> sounds;
+    for (const QString &fileName : directions)
+        sounds.append(ControlUtilApi::makeDownloadDataForDirectionSound(fileName));
+    DownloadJobs jobs;
+    jobs.put("direction_sound", sounds);
+    if (!folder.isEmpty())
+        jobs.put("downloadImgKey", downloadMainResourceList::picturesOfPage(folder));
+    return jobs;
+}
+
+QString StudyPageGroup::directionPath(const QString &fileName)
+{
+    return ControlUtilApi::makeDownloadDataForDirectionSound(fileName).LOCAL_PATH;
 }
 
 void StudyPageGroup::invoke(const EventType<LearningEvent> &type)

@@ -74,6 +74,11 @@ protected:
     /// The notice that the academy's message table has for the step.
     SPGInformation informationOfStep() const;
 
+    /// What most pages fetch: their directions, by the names of the files, and the pictures declared in their folder.
+    static DownloadJobs filesOfPage(const QStringList &directions, const QString &folder = {});
+    /// Where a direction lies once it is fetched.
+    static QString directionPath(const QString &fileName);
+
     /// The view of a page: "wordchoice", "WordChoiceView".
     static QUrl viewIn(const QString &folder, const QString &name)
     {

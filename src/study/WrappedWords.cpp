@@ -3,6 +3,7 @@
 #include "controls/PreviewSizeLabelLogic.h"
 #include "controls/SentenceLabelLogic.h"
 
+#include <QPointer>
 #include <QRectF>
 
 #include <cmath>
@@ -24,9 +25,23 @@ void WrappedWords::setFont(const QFont &font)
     setUnderlined(0);
 }
 
+void WrappedWords::setBoxes(const QList<int> &words)
+{
+    m_boxedWords = words;
+    layOut();
+    Q_EMIT laidOut();
+}
+
+void WrappedWords::setColors(const QList<QColor> &colors)
+{
+    m_colors = QVariantList(colors.begin(), colors.end());
+    Q_EMIT colorsChanged();
+}
+
 void WrappedWords::layOut()
 {
     m_words.clear();
+    m_boxes.clear();
     m_lines.clear();
     PreviewSizeLabelLogic label;
     label.font = m_font;
@@ -40,12 +55,16 @@ void WrappedWords::layOut()
         label.text = word;
         label.previewMeasure();
         m_lineHeight = label.expectedHeight();
-        if (!m_words.isEmpty() && place.x() + label.expectedWidth() > m_flow.width) {
+        const bool isBoxed = m_boxedWords.contains(m_words.size());
+        const double width = isBoxed ? m_flow.boxWidth(label.expectedWidth()) : label.expectedWidth();
+        if (!m_words.isEmpty() && place.x() + width > m_flow.width) {
             closeLine();
             place = {m_flow.lineStart, place.y() + m_lineHeight + m_flow.lineGap};
         }
-        m_words.append(QVariant::fromValue(SentenceWord{word, place}));
-        end = place.x() + label.expectedWidth();
+        if (isBoxed)
+            m_boxes.append(QRectF(place, QSizeF(width, m_lineHeight)));
+        m_words.append(QVariant::fromValue(SentenceWord{isBoxed ? QString() : word, place}));
+        end = place.x() + width;
         place.setX(end + m_flow.gap);
     }
     closeLine();
@@ -69,6 +88,20 @@ void WrappedWords::setUnderlined(double length, double step)
     m_underlined = length;
     m_step = step;
     Q_EMIT underlinedChanged();
+}
+
+void WrappedWords::sweep(Turn &turn, double step, Clock::Call then)
+{
+    turn.next();
+    turn.every(StepMs, [words = QPointer(this), &turn, step, then = std::move(then)] {
+        if (words && !words->isUnderlined()) {
+            words->underline(step);
+            return;
+        }
+        turn.next();
+        if (words)
+            then();
+    });
 }
 
 void WrappedWords::underline(double step)

@@ -9,6 +9,8 @@ Item {
 
     required property WrappedWords words
     property color color: "#4C4C4C"
+    /* what stands in a word's place: takes its `index` among the boxes and, as `modelData`, its rectangle */
+    property alias box: boxes.delegate
     /* how much of the line is seen: it glides from one step of the reader to the next */
     property real underlined: 0
 
@@ -50,16 +52,18 @@ Item {
         model: view.words.words
 
         Label {
+            required property int index
             required property var modelData
 
             objectName: "word"
             text: modelData.text
             font: view.words.font
-            color: view.color
+            color: index < view.words.colors.length ? view.words.colors[index] : view.color
             x: modelData.place.x
             y: modelData.place.y
 
             TapHandler { onTapped: view.wordTapped(parent.text) }
         }
     }
+    Repeater { id: boxes; model: view.words.boxes }
 }

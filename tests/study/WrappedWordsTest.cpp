@@ -76,3 +76,24 @@ TEST(WrappedWords, AreShownWithTheirLinesAndTellWhichOneIsTapped)
     shown.pressIn("word");
     EXPECT_EQ(shown.root().property("tapped").toString(), "“Come");
 }
+
+TEST(WrappedWords, HaveColoursOfTheirOwnAndBoxesInTheirPlaces)
+{
+    const WordFlow flow{.width = 300, .gap = 6, .boxWidth = [](double word) { return std::max(word, 80.0); }};
+    WrappedWords words("Sora has a dog.", Look::font(20), flow);
+    const double end = wordsOf(words).at(2).place.x();
+    words.setBoxes({2});
+    EXPECT_EQ(words.boxes(), QVariantList{QRectF(end, 0, 80, words.lineHeight())});
+    EXPECT_EQ(wordsOf(words).at(3).place.x(), end + 86);
+
+    Shown shown("id: stage; property QtObject words; WrappedWordsView { words: stage.words; color: \"blue\"; "
+                "box: Rectangle { required property rect modelData; objectName: \"box\"; x: modelData.x; "
+                "width: modelData.width } }",
+        {{"words", QVariant::fromValue(&words)}}, "study");
+    EXPECT_EQ(shown.item("box")->x(), end);
+    EXPECT_EQ(shown.item("word")->property("color").value<QColor>(), QColor("blue"));
+    words.setColors({QColor("red")});
+    EXPECT_EQ(shown.item("word")->property("color").value<QColor>(), QColor("red"));
+    words.setBoxes({});
+    EXPECT_EQ(shown.item("box"), nullptr);
+}

@@ -67,9 +67,7 @@ XTestStudyPageGroup::XTestStudyPageGroup(PageMaker makeReport)
 void XTestStudyPageGroup::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    history->selectedQuestCount = Questions;
-    history->totalQuestCount = Questions;
-    history->maxKXPoint = MaxPoints;
+    history->setQuestions(Questions, MaxPoints);
     if (!history->lastQuestId().isEmpty())
         m_countLearn = leadingInteger(history->lastQuestId());
 }

@@ -1,7 +1,5 @@
 #include "pages/fallback/MobileUnsupportedPage.h"
 
-#include "downloads/ControlUtilApi.h"
-
 namespace fallback
 {
 
@@ -10,17 +8,13 @@ void MobileUnsupportedPage::setLearningStepHistory(std::shared_ptr<LearningStepH
     StudyPageGroup::setLearningStepHistory(history);
     if (!history)
         return;
-    history->selectedQuestCount = 0;
-    history->totalQuestCount = 0;
-    history->maxKXPoint = 0;
+    history->setQuestions(0, 0);
     history->studySkip = "T";
 }
 
 StudyPageGroup::DownloadJobs MobileUnsupportedPage::downloadImagesInfo() const
 {
-    DownloadJobs jobs;
-    jobs.put("direction_sound", {ControlUtilApi::makeDownloadDataForDirectionSound("voca_checkup.mp3")});
-    return jobs;
+    return filesOfPage({"voca_checkup.mp3"});
 }
 
 } // namespace fallback

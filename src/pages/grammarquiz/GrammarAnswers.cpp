@@ -50,9 +50,7 @@ void GrammarAnswers::open(std::shared_ptr<LearningStepHistory> history)
     }
 
     const int count = int(m_settings.isResolve ? first.count("X") : m_questions.size());
-    m_history->selectedQuestCount = count;
-    m_history->totalQuestCount = count;
-    m_history->maxKXPoint = count * (m_settings.isResolve ? 5 : 10);
+    m_history->setQuestions(count, count * (m_settings.isResolve ? 5 : 10));
 }
 
 QList<int> GrammarAnswers::toAsk() const

@@ -1,7 +1,5 @@
 #include "pages/grammarquiz/GrammarQuizPage.h"
 
-#include "downloads/ControlUtilApi.h"
-#include "downloads/downloadMainResourceList.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/EffectPlayer.h"
 #include "panels/LeftMainMenu.h"
@@ -57,12 +55,7 @@ std::optional<SPGInformation> GrammarQuizPage::information() const
 StudyPageGroup::DownloadJobs GrammarQuizPage::downloadImagesInfo() const
 {
     const QString level = Const::levelCodeEnum == LevelCodeEnums::Elementary ? "ele.mp3" : "mid.mp3";
-    DownloadJobs jobs;
-    jobs.put("direction_sound",
-        {ControlUtilApi::makeDownloadDataForDirectionSound("grammar_quiz_" + level),
-            ControlUtilApi::makeDownloadDataForDirectionSound("grammar_quiz_resolve_" + level)});
-    jobs.put("downloadImgKey", downloadMainResourceList::picturesOfPage("grammarquiz"));
-    return jobs;
+    return filesOfPage({"grammar_quiz_" + level, "grammar_quiz_resolve_" + level}, "grammarquiz");
 }
 
 void GrammarQuizPage::startStudy(int)

@@ -76,10 +76,8 @@ void QuizAnswers::begin(std::shared_ptr<LearningStepHistory> history)
             clear(*script);
     }
     const int questions = m_settings.isQuestionSolve ? unit().getWrongQuizCount() : count(canBeAnswered);
-    m_history->selectedQuestCount = questions;
-    m_history->totalQuestCount = questions;
-    m_history->maxKXPoint =
-        questions * m_settings.correctKXPoint + (m_settings.isQuestionSolve ? 0 : m_settings.perfectBonusKXPoint);
+    m_history->setQuestions(questions,
+        questions * m_settings.correctKXPoint + (m_settings.isQuestionSolve ? 0 : m_settings.perfectBonusKXPoint));
 }
 
 void QuizAnswers::restartFinished()

@@ -1,7 +1,5 @@
 #include "pages/listeningquiz/QuizContainerPage.h"
 
-#include "downloads/ControlUtilApi.h"
-#include "downloads/downloadMainResourceList.h"
 #include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
@@ -72,12 +70,7 @@ std::optional<SPGInformation> QuizContainerPage::information() const
 StudyPageGroup::DownloadJobs QuizContainerPage::downloadImagesInfo() const
 {
     const QString ending = Const::levelCodeEnum == LevelCodeEnums::Elementary ? ".mp3" : "_mid.mp3";
-    DownloadJobs jobs;
-    jobs.put("direction_sound",
-        {ControlUtilApi::makeDownloadDataForDirectionSound("listening_quiz" + ending),
-            ControlUtilApi::makeDownloadDataForDirectionSound("quistion_solve" + ending)});
-    jobs.put("downloadImgKey", downloadMainResourceList::picturesOfPage("listeningquiz"));
-    return jobs;
+    return filesOfPage({"listening_quiz" + ending, "quistion_solve" + ending}, "listeningquiz");
 }
 
 void QuizContainerPage::startStudy(int)

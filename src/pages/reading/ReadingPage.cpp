@@ -1,8 +1,6 @@
 #include "pages/reading/ReadingPage.h"
 
 #include "controls/Look.h"
-#include "downloads/ControlUtilApi.h"
-#include "downloads/downloadMainResourceList.h"
 #include "foundation/Numbers.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
@@ -25,10 +23,7 @@ constexpr double TextWidth = 410;
 constexpr double ReviewWidth = 430;
 constexpr double PictureWidth = 316;
 
-DownloadData direction()
-{
-    return ControlUtilApi::makeDownloadDataForDirectionSound("reading.mp3");
-}
+const QString Direction = QStringLiteral("reading.mp3");
 
 QString pathOfPicture(const QString &fileName)
 {
@@ -48,9 +43,7 @@ void ReadingPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> hi
     StudyPageGroup::setLearningStepHistory(history);
     const int count = int(data().kxTexts.size());
     const int medals = count == 1 ? 1 : count / 2;
-    history->selectedQuestCount = count;
-    history->totalQuestCount = count;
-    history->maxKXPoint = medals * m_settings.kxPointByClickMedal + m_settings.kxBonusPointHigh;
+    history->setQuestions(count, medals * m_settings.kxPointByClickMedal + m_settings.kxBonusPointHigh);
     m_target = count == 0 ? 1 : std::max(1.0, data().kxTexts.last()->endTime());
     m_finishTime = m_target;
 }
@@ -59,15 +52,12 @@ std::optional<SPGInformation> ReadingPage::information() const
 {
     return SPGInformation{.mainText = "읽기 학습을 시작합니다.",
         .subText = "원어민 선생님의 속도에 맞춰 읽으며 메달을 획득하세요.",
-        .soundUrl = direction().LOCAL_PATH};
+        .soundUrl = directionPath(Direction)};
 }
 
 StudyPageGroup::DownloadJobs ReadingPage::downloadImagesInfo() const
 {
-    DownloadJobs jobs;
-    jobs.put("direction_sound", {direction()});
-    jobs.put("downloadImgKey", downloadMainResourceList::picturesOfPage("reading"));
-    return jobs;
+    return filesOfPage({Direction}, "reading");
 }
 
 const DefaultStudyInfo &ReadingPage::data() const
@@ -144,21 +134,16 @@ void ReadingPage::goOnFrom(int sentence)
 
 void ReadingPage::sweep()
 {
-    m_sweep.next();
     if (m_sentence < m_sentences.size())
-        m_sweep.every(WrappedWords::StepMs, [this] { refresh(); });
+        m_sentences.at(m_sentence)->words()->sweep(m_sweep, m_step, [this] { leaveSentence(); });
+    else
+        m_sweep.next();
 }
 
-void ReadingPage::refresh()
+void ReadingPage::leaveSentence()
 {
-    WrappedWords &words = *m_sentences.at(m_sentence)->words();
-    if (!words.isUnderlined()) {
-        words.underline(m_step);
-        return;
-    }
     const bool isLast = m_sentence + 1 == m_sentences.size();
     if (m_sentence % 2 == 0 && !isLast) {
-        m_sweep.next();
         offerMedal(m_sentence);
         return;
     }
@@ -166,6 +151,8 @@ void ReadingPage::refresh()
     setSentence(m_sentence + 1);
     if (isLast)
         stop();
+    else
+        sweep();
 }
 
 void ReadingPage::offerMedal(int sentence)

@@ -73,7 +73,7 @@ private:
     WordFlow flow(double width) const;
     void goOnFrom(int sentence);
     void sweep();
-    void refresh();
+    void leaveSentence();
     void offerMedal(int sentence);
     void saveHistory(int points);
     void countDown();

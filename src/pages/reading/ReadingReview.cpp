@@ -115,19 +115,10 @@ void ReadingReview::startRowLineDraw()
 {
     m_isLineDrow = true;
     Q_EMIT changed();
-    m_turn.every(WrappedWords::StepMs, [this] { refreshRow(); });
-}
-
-void ReadingReview::refreshRow()
-{
-    WrappedWords &words = *m_sentences.at(m_sentence)->words();
-    if (showsEnglish() && !words.isUnderlined()) {
-        words.underline(m_step);
-        return;
-    }
-    m_turn.next();
-    m_isLineDrow = false;
-    nextSentence();
+    m_sentences.at(m_sentence)->words()->sweep(m_turn, m_step, [this] {
+        m_isLineDrow = false;
+        nextSentence();
+    });
 }
 
 void ReadingReview::clearLines()
@@ -159,6 +150,10 @@ void ReadingReview::selectCaption(const QString &type)
 {
     click();
     m_captionType = type;
+    if (m_isLineDrow && !showsEnglish()) {
+        WrappedWords &words = *m_sentences.at(m_sentence)->words();
+        words.setUnderlined(words.length()); // nobody reads what is hidden
+    }
     drawPassedLines();
     Q_EMIT changed();
 }

@@ -66,7 +66,6 @@ private:
     void playMP3();
     void nextSentence();
     void startRowLineDraw();
-    void refreshRow();
     void endRun();
     void clearLines();
     void drawPassedLines();

@@ -1,6 +1,5 @@
 #include "pages/report/ReportPage.h"
 
-#include "downloads/downloadMainResourceList.h"
 #include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
 #include "globals/CodeManager.h"
@@ -63,9 +62,7 @@ ReportPage::ReportPage()
 
 StudyPageGroup::DownloadJobs ReportPage::downloadImagesInfo() const
 {
-    DownloadJobs jobs;
-    jobs.put("downloadImgKey", downloadMainResourceList::picturesOfPage("report"));
-    return jobs;
+    return filesOfPage({}, "report");
 }
 
 void ReportPage::endClicked()

@@ -42,7 +42,7 @@ std::optional<SPGInformation> VocaView2::information() const
 {
     return SPGInformation{.mainText = "Let’s start Vocab. Study.",
         .subText = "Listen carefully to the words.\nStudy both English and Korean while listening to the audio.",
-        .soundUrl = directionPath()};
+        .soundUrl = directionPath(m_direction)};
 }
 
 void VocaView2::showCard()

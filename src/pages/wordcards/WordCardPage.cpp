@@ -1,7 +1,5 @@
 #include "pages/wordcards/WordCardPage.h"
 
-#include "downloads/ControlUtilApi.h"
-#include "downloads/downloadMainResourceList.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
@@ -26,8 +24,8 @@ void play(DefaultEffectEnum effect)
 } // namespace
 
 WordCardPage::WordCardPage(int pointsPerWord, QString direction)
-    : m_pointsPerWord(pointsPerWord)
-    , m_direction(std::move(direction))
+    : m_direction(std::move(direction))
+    , m_pointsPerWord(pointsPerWord)
 {
 }
 
@@ -35,29 +33,16 @@ void WordCardPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> h
 {
     StudyPageGroup::setLearningStepHistory(history);
     ScriptManager::getInstance().visibleInit(false);
-    m_words = getSelectWordList();
-    // the learner may have chosen other words since: what is done comes first, and the rest follows in one go
-    const auto isRecorded = [&history](const WordEntity &word) { return history->isDoneQuest(word.englishWord); };
-    m_index = int(std::stable_partition(m_words.begin(), m_words.end(), isRecorded) - m_words.begin());
+    const WordPass pass(*history);
+    m_words = pass.words;
+    m_index = pass.recordedCount;
     m_done = m_words.first(m_index);
-    // words that he no longer studies keep their points
-    const int count = int(history->stepQuestions().size() + m_words.size()) - m_index;
-    history->selectedQuestCount = count;
-    history->totalQuestCount = count;
-    history->maxKXPoint = count * m_pointsPerWord;
-}
-
-QString WordCardPage::directionPath() const
-{
-    return ControlUtilApi::makeDownloadDataForDirectionSound(m_direction).LOCAL_PATH;
+    history->setQuestions(pass.questionCount, pass.questionCount * m_pointsPerWord);
 }
 
 StudyPageGroup::DownloadJobs WordCardPage::downloadImagesInfo() const
 {
-    DownloadJobs jobs;
-    jobs.put("direction_sound", {ControlUtilApi::makeDownloadDataForDirectionSound(m_direction)});
-    jobs.put("imgDownLoad", downloadMainResourceList::picturesOfPage("wordcards"));
-    return jobs;
+    return filesOfPage({m_direction}, "wordcards");
 }
 
 void WordCardPage::startStudy(int)

@@ -68,7 +68,6 @@ Q_SIGNALS:
 protected:
     /// The points are what a word can earn in the first pass; the direction is the sound that says what to do.
     WordCardPage(int pointsPerWord, QString direction);
-    QString directionPath() const;
 
     /// Puts the current word on the card.
     virtual void showCard() = 0;
@@ -88,6 +87,7 @@ protected:
     /// Ends what runs for the current word.
     void leaveCard();
 
+    const QString m_direction; ///< the file's name
     /// Those of the pass that are done, which the list will show.
     QList<WordEntity> m_done;
     QList<WordEntity> m_words;
@@ -101,7 +101,6 @@ private:
         const QString &topText, const QString &bottomText, Clock::Call closed = [] {});
 
     const int m_pointsPerWord;
-    const QString m_direction;
     bool m_isOver = false;
     QList<ListedWord *> m_list;
     QList<ListedWord *> m_ticked;

@@ -3,7 +3,7 @@
 #include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
-#include "popups/AnimationPopup.h"
+#include "study/Splash.h"
 
 namespace wordcards
 {
@@ -39,7 +39,7 @@ std::optional<SPGInformation> WordViewPage::information() const
 {
     return SPGInformation{.mainText = "단어보기 학습시간입니다",
         .subText = "음성을 들으면서 영문과 한글을 번갈아 보며 학습해 보세요.",
-        .soundUrl = directionPath()};
+        .soundUrl = directionPath(m_direction)};
 }
 
 void WordViewPage::startStudy(int startIndex)
@@ -101,9 +101,7 @@ void WordViewPage::finishPass()
     WordCardPage::finishPass();
     m_isRetry = true;
     setPhase(Phase::Between);
-    (new AnimationPopup(m_turn.owner()))
-        ->show(
-            Popup::Owner::LearningArea, {{"images/main/{level}/effect_Complete_v2.png", DefaultEffectEnum::COMPLETE}});
+    showSplash(m_turn);
 }
 
 void WordViewPage::setPhase(Phase phase)

@@ -1,14 +1,13 @@
 #include "pages/wordcheckup/WordCheckUpPage.h"
 
-#include "downloads/ControlUtilApi.h"
 #include "foundation/Chance.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "panels/LeftMainMenu.h"
-#include "popups/AnimationPopup.h"
 #include "popups/NoticePopup.h"
 #include "study/ScriptManager.h"
+#include "study/Splash.h"
 
 #include <algorithm>
 
@@ -30,10 +29,9 @@ bool isElementary()
     return Const::levelCodeEnum == LevelCodeEnums::Elementary;
 }
 
-DownloadData direction()
+QString direction()
 {
-    return ControlUtilApi::makeDownloadDataForDirectionSound(
-        isElementary() ? "voca_checkup.mp3" : "Vocab Check-Up.mp3");
+    return isElementary() ? "voca_checkup.mp3" : "Vocab Check-Up.mp3";
 }
 
 void play(DefaultEffectEnum effect)
@@ -64,19 +62,17 @@ std::optional<SPGInformation> WordCheckUpPage::information() const
         return SPGInformation{.mainText = "단어 Check-up을 시작합니다.",
             .subText = "객관식 및 철자 맞히기 문제를 통해 얼마나 단어를 알고 있는지 확인해 보세요.\n"
                        "객관식 문제를 통과한 경우에만 철자 맞히기 문제가 제공됩니다.",
-            .soundUrl = direction().LOCAL_PATH};
+            .soundUrl = directionPath(direction())};
     return SPGInformation{.mainText = "Let’s start Vocab. Check-Up.",
         .subText = "Find out how many words you know by completing multiple choice "
                    "questions and spelling checks. Spelling checks will be given once "
                    "you clear the multiple choice questions.",
-        .soundUrl = direction().LOCAL_PATH};
+        .soundUrl = directionPath(direction())};
 }
 
 StudyPageGroup::DownloadJobs WordCheckUpPage::downloadImagesInfo() const
 {
-    DownloadJobs jobs;
-    jobs.put("direction_sound", {direction()});
-    return jobs;
+    return filesOfPage({direction()});
 }
 
 void WordCheckUpPage::startStudy(int)
@@ -85,10 +81,8 @@ void WordCheckUpPage::startStudy(int)
     m_words = data ? data->wordList() : QList<WordEntity>();
     const auto &history = learningStepHistory();
     const int count = wordCount();
-    history->totalQuestCount = count;
-    history->selectedQuestCount = count;
-    history->maxKXPoint =
-        count * (m_settings.choiceCorrectKXPoint + m_settings.spellingCorrectKXPoint) + m_settings.perfectBonusKXPoint;
+    history->setQuestions(count,
+        count * (m_settings.choiceCorrectKXPoint + m_settings.spellingCorrectKXPoint) + m_settings.perfectBonusKXPoint);
 
     m_selection.begin(m_words, m_settings.studyWordsSelectRate, history);
     const auto isDone = [&history](const WordEntity &word) { return history->isDoneQuest(word.englishWord); };
@@ -321,7 +315,7 @@ void WordCheckUpPage::record(bool isPassed)
 
 void WordCheckUpPage::finish()
 {
-    AnimationInfo info{"images/main/{level}/effect_Complete_v2.png", DefaultEffectEnum::COMPLETE};
+    AnimationInfo info = AnimationInfo::complete();
     if (m_selection.failWord().size() == wordCount()) {
         info = {"images/main/{level}/effect_cheerup_v2.png", DefaultEffectEnum::CHEEUUP};
     } else if (m_selection.passWord().size() == wordCount()) {
@@ -329,12 +323,11 @@ void WordCheckUpPage::finish()
         if (learningStepHistory()->bonusKXPoint == 0)
             learningStepHistory()->bonusKXPoint = m_settings.perfectBonusKXPoint;
     }
-    auto *splash = new AnimationPopup(m_turn.owner());
-    connect(splash, &AnimationPopup::AnimationPopupEnd, this, [this] {
+    const auto then = [this] {
         showResult();
         Const::isCheckUpEnd = true;
-    });
-    splash->show(Popup::Owner::LearningArea, {info});
+    };
+    showSplash(m_turn, then, info);
 }
 
 void WordCheckUpPage::showResult()

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "foundation/Numbers.h"
 #include "records/LearningOptions.h"
 
 namespace wordcheckup
@@ -19,8 +18,7 @@ struct WordCheckUpSettings {
         WordCheckUpSettings settings;
         if (options.isHomework())
             settings = {10, 10, 100, true};
-        const int rate = wholeInteger(options.getStepOptions(StudyStepCodeEnum::VocaCheckUp).get("word_rate"));
-        settings.studyWordsSelectRate = std::clamp(rate, 0, 100);
+        settings.studyWordsSelectRate = options.getNumber(StudyStepCodeEnum::VocaCheckUp, "word_rate", 0, 0, 100);
         return settings;
     }
 };

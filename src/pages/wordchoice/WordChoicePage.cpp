@@ -1,11 +1,10 @@
 #include "pages/wordchoice/WordChoicePage.h"
 
-#include "downloads/ControlUtilApi.h"
-#include "downloads/downloadMainResourceList.h"
 #include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "popups/NoticePopup.h"
+#include "study/Splash.h"
 
 #include <algorithm>
 
@@ -19,11 +18,10 @@ constexpr int BetweenWordsMs = 1000;
 /// So many rows are played before the list follows.
 constexpr int RowsBeforeScrolling = 8;
 
-DownloadData direction()
+QString direction()
 {
     const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
-    return ControlUtilApi::makeDownloadDataForDirectionSound(
-        isElementary ? "vocab_choice_ele.mp3" : "vocab_choice_mid.mp3");
+    return isElementary ? "vocab_choice_ele.mp3" : "vocab_choice_mid.mp3";
 }
 
 void tell(const QString &text)
@@ -46,9 +44,7 @@ void WordChoicePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory>
             m_rows.append(new WordRow(word, this));
     }
     const int count = int(m_rows.size());
-    history->selectedQuestCount = count;
-    history->totalQuestCount = count;
-    history->maxKXPoint = count * m_settings.choiceCorrectKXPoint + m_settings.perfectBonusKXPoint;
+    history->setQuestions(count, count * m_settings.choiceCorrectKXPoint + m_settings.perfectBonusKXPoint);
 
     // what was heard before stays so, unless that is all
     const auto isRecorded = [&history](const WordRow *row) { return history->isDoneQuest(row->englishWord()); };
@@ -66,18 +62,15 @@ std::optional<SPGInformation> WordChoicePage::information() const
     if (Const::levelCodeEnum == LevelCodeEnums::Elementary)
         return SPGInformation{.mainText = "단어선택을 시작합니다.",
             .subText = "단어를 모두 들은 후 학습을 원하는 단어를 선택하세요.",
-            .soundUrl = direction().LOCAL_PATH};
+            .soundUrl = directionPath(direction())};
     return SPGInformation{.mainText = "Let’s Start Vocab. Choice.",
         .subText = "After listening to all words, choose what you want to study.",
-        .soundUrl = direction().LOCAL_PATH};
+        .soundUrl = directionPath(direction())};
 }
 
 StudyPageGroup::DownloadJobs WordChoicePage::downloadImagesInfo() const
 {
-    DownloadJobs jobs;
-    jobs.put("imgDownLoad", downloadMainResourceList::picturesOfPage("wordchoice"));
-    jobs.put("direction_sound", {direction()});
-    return jobs;
+    return filesOfPage({direction()}, "wordchoice");
 }
 
 void WordChoicePage::startStudy(int)
@@ -121,10 +114,7 @@ void WordChoicePage::heard(WordRow &row)
 void WordChoicePage::finish()
 {
     m_wasPlayed = true;
-    auto *splash = new AnimationPopup(m_turn.owner());
-    connect(splash, &AnimationPopup::AnimationPopupEnd, this, [this] { setFinished(true); });
-    splash->show(
-        Popup::Owner::LearningArea, {{"images/main/{level}/effect_Complete_v2.png", DefaultEffectEnum::COMPLETE}});
+    showSplash(m_turn, [this] { setFinished(true); });
 }
 
 void WordChoicePage::toggle(WordRow *row)

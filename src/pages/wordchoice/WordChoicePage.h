@@ -3,7 +3,6 @@
 #include "media/PageSound.h"
 #include "pages/wordchoice/WordChoiceSettings.h"
 #include "pages/wordchoice/WordRow.h"
-#include "popups/AnimationPopup.h"
 #include "study/StudyPageGroup.h"
 #include "study/Turn.h"
 

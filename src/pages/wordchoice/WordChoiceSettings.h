@@ -1,6 +1,5 @@
 #pragma once
 
-#include "foundation/Numbers.h"
 #include "records/LearningOptions.h"
 
 namespace wordchoice
@@ -16,8 +15,7 @@ struct WordChoiceSettings {
     {
         if (!options.isHomework())
             return {};
-        const int rate = wholeInteger(options.getStepOptions(StudyStepCodeEnum::VocaCheckUp).get("word_rate"));
-        return {10, 100, std::clamp(rate, 0, 100)};
+        return {10, 100, options.getNumber(StudyStepCodeEnum::VocaCheckUp, "word_rate", 0, 0, 100)};
     }
 };
 

@@ -1,7 +1,5 @@
 #include "pages/wordstudy/WordStudyPage.h"
 
-#include "downloads/ControlUtilApi.h"
-#include "downloads/downloadMainResourceList.h"
 #include "foundation/Chance.h"
 #include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
@@ -10,6 +8,7 @@
 #include "popups/NoticePopup.h"
 #include "records/LearningManager.h"
 #include "study/SelectedWords.h"
+#include "study/Splash.h"
 
 #include <algorithm>
 
@@ -25,10 +24,10 @@ constexpr int AfterSpellingMs = 1500;
 constexpr int PenaltyMs = 2000;
 constexpr int PointsOfKnownWord = 10;
 
-DownloadData direction()
+QString direction()
 {
     const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
-    return ControlUtilApi::makeDownloadDataForDirectionSound(isElementary ? "voca_maen.mp3" : "Vocab Spell-Out.mp3");
+    return isElementary ? "voca_maen.mp3" : "Vocab Spell-Out.mp3";
 }
 
 QString userId()
@@ -60,17 +59,10 @@ WordStudyPage::WordStudyPage(const WordStudySettings &settings)
 void WordStudyPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    // words that were studied before and are no longer chosen keep their records
-    const QStringList recorded = history->stepQuestions().keys();
-    QSet<QString> words(recorded.begin(), recorded.end());
-    for (const WordEntity &word : getSelectWordList())
-        words.insert(word.englishWord);
-    const int count = int(words.size());
+    const int count = WordPass(*history).questionCount;
     if (count == history->totalQuestCount)
         return;
-    history->totalQuestCount = count;
-    history->selectedQuestCount = count;
-    history->maxKXPoint = count * (m_settings.wordPlusKXPoint + m_settings.spellPlusKXPoint) * 2;
+    history->setQuestions(count, count * (m_settings.wordPlusKXPoint + m_settings.spellPlusKXPoint) * 2);
 }
 
 std::optional<SPGInformation> WordStudyPage::information() const
@@ -78,18 +70,16 @@ std::optional<SPGInformation> WordStudyPage::information() const
     if (Const::levelCodeEnum == LevelCodeEnums::Elementary)
         return SPGInformation{.mainText = "이번 학습은 단어의 뜻과 철자를 익히는 학습단계입니다.",
             .subText = "잘 보고 정답을 고르세요.",
-            .soundUrl = direction().LOCAL_PATH};
+            .soundUrl = directionPath(direction())};
     return SPGInformation{.mainText = "Let’s Start Vocab. Spell-Out.",
         .subText = "This section is to know the definition and the spelling of the words.\n"
                    "Look carefully and complete the answer.",
-        .soundUrl = direction().LOCAL_PATH};
+        .soundUrl = directionPath(direction())};
 }
 
 StudyPageGroup::DownloadJobs WordStudyPage::downloadImagesInfo() const
 {
-    DownloadJobs jobs;
-    jobs.put("direction_sound", {direction()});
-    return jobs;
+    return filesOfPage({direction()});
 }
 
 void WordStudyPage::startStudy(int)
@@ -508,9 +498,7 @@ void WordStudyPage::initStudyResult()
     m_isRetry = true;
     setBlocked(false);
     setStep(Result);
-    auto *splash = new AnimationPopup(m_turn.owner());
-    splash->show(
-        Popup::Owner::LearningArea, {{"images/main/{level}/effect_Complete_v2.png", DefaultEffectEnum::COMPLETE}});
+    showSplash(m_turn);
     traceLog(stepCode() + " : 학습종료");
 }
 

@@ -3,7 +3,6 @@
 #include "media/PageSound.h"
 #include "pages/wordstudy/Card.h"
 #include "pages/wordstudy/WordStudySettings.h"
-#include "popups/AnimationPopup.h"
 #include "popups/VariableCountDown1.h"
 #include "study/SpellingQuestion.h"
 #include "study/StudyPageGroup.h"

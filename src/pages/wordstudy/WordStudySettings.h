@@ -1,6 +1,5 @@
 #pragma once
 
-#include "foundation/Numbers.h"
 #include "records/LearningOptions.h"
 
 namespace wordstudy
@@ -34,8 +33,8 @@ struct WordStudySettings {
         settings.wordMinusKXPoint = settings.spellMinusKXPoint = settings.timeMinusKXPoint = -2;
         settings.isHomework = true;
         settings.usefulnessWordIndexControl = settings.studyCaseControl = false;
-        const int limit = wholeInteger(options.getStepOptions(StudyStepCodeEnum::VocaMeanNSpelling).get("limit_time"));
-        if (limit > 0 || limit == -1)
+        const int limit = options.getNumber(StudyStepCodeEnum::VocaMeanNSpelling, "limit_time", settings.limitTime, -1);
+        if (limit != 0)
             settings.limitTime = limit;
         return settings;
     }
