@@ -7,8 +7,14 @@ Item {
 
     property alias number: numberTile.text
     property alias text: label.text
+    property alias numberWidth: numberTile.width
+    property alias numberHeight: numberTile.height
     property alias textWidth: textTile.width
+    property alias textHeight: textTile.height
+    property int spacing: 17
     property bool selected: false
+    /* "O" or "X" in place of the number, once it is judged */
+    property string mark
     /* the number stands above the text, not before it */
     property bool isColumn: false
 
@@ -39,7 +45,7 @@ Item {
 
         selected: choice.isDown
         isMarked: choice.isOver
-        x: choice.isColumn ? 0 : 46
+        x: choice.isColumn ? 0 : numberTile.width + choice.spacing
         y: choice.isColumn ? 47 : 0
         width: 326
         height: 54
@@ -58,6 +64,14 @@ Item {
             width: parent.width - 16
             height: parent.height - Look.lip
         }
+    }
+    Picture {
+        objectName: "mark"
+        visible: choice.mark
+        file: "images/common/effect_" + (choice.mark === "O" ? "right" : "wrong") + ".png"
+        width: height
+        height: Math.min(58, textTile.height)
+        anchors.centerIn: numberTile
     }
     TouchArea {
         logic: logic

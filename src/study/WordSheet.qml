@@ -13,6 +13,8 @@ Sheet {
     property var words: []
     property bool hasBoxes: false
     property var ticked: []
+    /* what became of each word, as Picture.file; empty for one that is still to come */
+    property var marks: []
     property int rowHeight: 55
 
     signal tapped(word: string)
@@ -45,13 +47,15 @@ Sheet {
                 Rectangle {
                     id: row
 
+                    required property int index
                     required property string modelData
+                    readonly property string mark: list.marks[index] ?? ""
                     readonly property bool isTicked: list.ticked.includes(modelData)
 
                     objectName: list.hasBoxes ? "knownWord" : "unknownWord"
                     width: column.width
                     height: list.rowHeight
-                    color: isTicked ? Look.chosen : Look.paper
+                    color: isTicked || mark ? Look.chosen : Look.paper
 
                     Rectangle {
                         color: Look.line
@@ -60,20 +64,27 @@ Sheet {
                         anchors.bottom: parent.bottom
                     }
                     TapHandler { enabled: list.hasBoxes; onTapped: list.tapped(row.modelData) }
-                    Picture {
+                    TickBox {
                         visible: list.hasBoxes
-                        file: "images/common/check_box_" + (row.isTicked ? "on" : "off") + ".png"
+                        isTicked: row.isTicked
                         x: 24
                         width: 34
-                        height: 34
                         anchors.verticalCenter: parent.verticalCenter
                     }
                     Label {
                         text: row.modelData
                         fontSize: Math.round(list.rowHeight * 0.47)
                         x: list.hasBoxes ? 70 : 24
-                        width: parent.width - x - 24
+                        width: parent.width - x - (row.mark ? 54 : 24)
                         height: parent.height
+                    }
+                    Picture {
+                        objectName: "mark"
+                        visible: row.mark
+                        file: row.mark
+                        width: 28
+                        height: 28
+                        anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
                     }
                 }
             }

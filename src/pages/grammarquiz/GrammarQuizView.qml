@@ -192,38 +192,15 @@ FocusScope {
             anchors.centerIn: parent
         }
     }
-    Item {
+    Finger {
         id: finger
 
-        property point place
-
-        function follow(point: point) {
-            view.explanation.touch()
-            place = point
-        }
-
         anchors.fill: parent
-
-        HoverHandler {
-            /* the point itself also changes when something moves below it */
-            readonly property point place: point.scenePosition
-
-            onPlaceChanged: {
-                if (hovered)
-                    finger.follow(point.position)
-            }
-        }
-        PointHandler {
-            onPointChanged: {
-                if (active)
-                    finger.follow(point.position)
-            }
-        }
-        EffectKXPoint { id: badge }
+        onMoved: view.explanation.touch()
     }
     Connections {
         target: view.page as QtObject
 
-        function onScored(points: int) { badge.play(finger.place.x, finger.place.y, points) }
+        function onScored(points: int) { finger.play(points) }
     }
 }

@@ -177,15 +177,9 @@ Item {
             onDecreaseButtonClick: view.page.previousQuiz()
             onIncreaseButtonClick: view.page.nextQuiz()
         }
-        TileButton {
+        NextStudyButton {
             objectName: "btnNextStudy"
             visible: view.isResult
-            kind: "go"
-            icon: "next"
-            iconAtEnd: true
-            text: "다음 학습"
-            width: 174
-            height: 44
             onClicked: view.page.nextStudy()
         }
     }

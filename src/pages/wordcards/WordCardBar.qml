@@ -50,15 +50,10 @@ BottomBar {
         onDecreaseButtonClick: bar.page.goBack()
         onIncreaseButtonClick: bar.page.skip()
     }
-    TileButton {
+    NextStudyButton {
         objectName: "btnNextStage"
         visible: bar.page.isOver
-        kind: "go"
-        icon: "next"
-        iconAtEnd: true
         text: bar.isElementary ? "다음 학습" : "Next"
-        width: 174
-        height: 44
         onClicked: bar.page.moveOn()
     }
 }

@@ -3,6 +3,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import learningtools.controls
 import learningtools.pages.wordcards
+import learningtools.study
 
 /* The words of a pass that is over, each with a tick box. All of a row takes the tap. */
 Column {
@@ -50,22 +51,10 @@ Column {
                     height: 52
 
                     TapHandler { onTapped: view.page.toggle(row.modelData) }
-                    Rectangle {
+                    TickBox {
+                        isTicked: row.modelData.isTicked
                         x: 4
-                        width: 28
-                        height: 28
-                        radius: 7
-                        color: row.modelData.isTicked ? Look.frame : Look.paper
-                        border { width: 2.5; color: Look.frame }
                         anchors.verticalCenter: parent.verticalCenter
-
-                        Icon {
-                            visible: row.modelData.isTicked
-                            name: "check"
-                            color: Look.paper
-                            size: 22
-                            anchors.centerIn: parent
-                        }
                     }
                     Label {
                         text: row.modelData.englishWord

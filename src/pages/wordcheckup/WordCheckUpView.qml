@@ -170,26 +170,16 @@ Item {
             countDown: view.page.countDown
         }
 
-        PopupComboBox {
+        OptionPicker {
             id: pcbType2StudyCase
 
             objectName: "pcbType2StudyCase"
             visible: view.isBody && Machine.hasPointer
             isEnabled: view.page.studyCaseControl
             enable: view.page.isAnswerable
-            width: 69
-            height: 44
-            titleButtonMouseUpImage: "images/common/btn_typeup_off.png"
-            titleButtonMouseDownImage: "images/common/btn_typeup_on.png"
-            titleButtonMouseOverImage: "images/common/btn_typeup_ovr.png"
-            titleButtonDisabledImage: "images/common/btn_typeup_dis.png"
+            options: ({ Click: "Click", Typing: "Typing" })
             onButtonClick: view.page.clickStudyCase()
-            onSelectedItemChange: itemKey => view.page.selectStudyCase(itemKey)
-            Component.onCompleted: {
-                addItem("Click", "Click")
-                addItem("Typing", "Typing")
-                DataBind()
-            }
+            onPicked: key => view.page.selectStudyCase(key)
         }
         SpinButton {
             objectName: "sbStudyPosition"
@@ -201,15 +191,9 @@ Item {
             onDecreaseButtonClick: view.page.previous()
             onIncreaseButtonClick: view.page.next()
         }
-        TileButton {
+        NextStudyButton {
             objectName: "ibeNextStep"
             visible: view.isResult
-            kind: "go"
-            text: "다음 학습"
-            icon: "next"
-            iconAtEnd: true
-            width: 174
-            height: 44
             onClicked: view.page.goToNextStep()
         }
     }

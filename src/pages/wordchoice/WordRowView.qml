@@ -1,6 +1,7 @@
 import QtQuick
 import learningtools.controls
 import learningtools.pages.wordchoice
+import learningtools.study
 
 /* A word with its tick box. All of it takes the tap. */
 Rectangle {
@@ -23,11 +24,9 @@ Rectangle {
         height: parent.height
         color: Look.frame
     }
-    Picture {
-        file: "images/common/check_box_" + (row.word.isSelected ? "on" : "off") + ".png"
+    TickBox {
+        isTicked: row.word.isSelected
         x: 19
-        width: 28
-        height: 28
         anchors.verticalCenter: parent.verticalCenter
     }
     Label {

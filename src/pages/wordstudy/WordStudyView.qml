@@ -159,22 +159,11 @@ Item {
                 visible: view.page.isBlocked
                 anchors.fill: parent
             }
-            Item {
+            Finger {
                 id: groupWordAllView
 
                 objectName: "groupWordAllView"
-
-                property point finger
-
                 anchors { fill: parent; leftMargin: 87 }
-
-                PointHandler {
-                    onActiveChanged: {
-                        if (active)
-                            groupWordAllView.finger = point.position
-                    }
-                }
-                EffectKXPoint { id: badge }
             }
         }
         Row {
@@ -210,46 +199,26 @@ Item {
                 visible: view.isStudying
                 countDown: view.page.countDown
             },
-            PopupComboBox {
-                id: controlLimitTime
-
+            OptionPicker {
                 objectName: "controlLimitTime"
                 visible: view.isStudying && title
                 isEnabled: !view.page.isHomework
-                width: 69
-                titleButtonMouseUpImage: "images/common/btn_time_off.png"
-                titleButtonMouseDownImage: "images/common/btn_time_on.png"
-                titleButtonMouseOverImage: "images/common/btn_time_ovr.png"
-                titleButtonDisabledImage: "images/common/btn_time_dis.png"
-                onSelectedItemChange: (key, label) => view.page.setLimitTime(Number(key))
-                Component.onCompleted: {
-                    for (const seconds of ["10", "20", "30", "40", "50"])
-                        addItem(seconds, seconds + "초")
-                    addItem("-1", "무제한")
-                    getItem(String(view.page.limitTime))
-                    DataBind()
-                }
+                picture: "btn_time"
+                options: ({ 10: "10초", 20: "20초", 30: "30초", 40: "40초", 50: "50초", "-1": "무제한" })
+                option: view.page.limitTime
+                onPicked: key => view.page.setLimitTime(Number(key))
             },
-            PopupComboBox {
+            OptionPicker {
                 id: pcbSpellTypeStudyCase
 
                 objectName: "pcbSpellTypeStudyCase"
                 visible: view.isStudying && Machine.hasPointer
                 isEnabled: view.page.studyCaseControl
                 enable: !view.page.isBlocked
-                width: 69
-                titleButtonMouseUpImage: "images/common/btn_typeup_off.png"
-                titleButtonMouseDownImage: "images/common/btn_typeup_on.png"
-                titleButtonMouseOverImage: "images/common/btn_typeup_ovr.png"
-                titleButtonDisabledImage: "images/common/btn_typeup_dis.png"
+                options: ({ Click: "Click", Typing: "Typing" })
+                option: view.page.studyCase
                 onButtonClick: view.page.click()
-                onSelectedItemChange: (key, label) => view.page.setStudyCase(key)
-                Component.onCompleted: {
-                    addItem("Click", "Click")
-                    addItem("Typing", "Typing")
-                    getItem(view.page.studyCase)
-                    DataBind()
-                }
+                onPicked: key => view.page.setStudyCase(key)
             }
         ]
 
@@ -282,13 +251,9 @@ Item {
             text: "전체 다시"
             onClicked: view.page.studyAllWords()
         }
-        TileButton {
+        NextStudyButton {
             objectName: "btnNextStage"
             visible: view.isResult
-            kind: "go"
-            icon: "next"
-            iconAtEnd: true
-            text: "다음 학습"
             onClicked: view.page.nextStage()
         }
     }
@@ -297,8 +262,8 @@ Item {
 
         function onScored(x: int, y: int, points: int, isWrong: bool) {
             /* a loss sinks, and is not to cover the new choices */
-            badge.play(x, isWrong && view.step === WordStudyPage.Word ? y + 64 : y, points, isWrong)
+            groupWordAllView.badge.play(x, isWrong && view.step === WordStudyPage.Word ? y + 64 : y, points, isWrong)
         }
-        function onRoundDone() { badge.play(groupWordAllView.finger.x, groupWordAllView.finger.y, 0, false, true) }
+        function onRoundDone() { groupWordAllView.play(0, false, true) }
     }
 }

@@ -1,0 +1,11 @@
+import learningtools.controls
+
+/* Leads from a finished step to the next one. */
+TileButton {
+    kind: "go"
+    icon: "next"
+    iconAtEnd: true
+    text: "다음 학습"
+    width: 174
+    height: 44
+}

@@ -1,0 +1,52 @@
+import QtQuick
+import learningtools.controls
+
+/* One of the answers to a question: a tile with its number at the left. */
+TileButton {
+    id: tile
+
+    property alias number: numberLabel.text
+    property alias answer: label.text
+    property alias answerSize: label.fontSize
+    /* a sentence begins behind the number, a word stands in the middle */
+    property bool isSentence: false
+
+    /* of a tile that is as wide as its answer */
+    implicitWidth: label.implicitWidth + 120
+    implicitHeight: 54
+
+    Item {
+        y: tile.isDown ? tile.lip - 1 : 0
+        width: parent.width
+        height: parent.height - tile.lip
+
+        Rectangle {
+            id: chip
+
+            color: tile.enabled ? Look.tint : Look.offLip
+            radius: 8
+            x: 8
+            width: height
+            height: Math.min(parent.height - 14, 36)
+            anchors.verticalCenter: parent.verticalCenter
+
+            Label {
+                id: numberLabel
+
+                color: tile.enabled ? Look.frame : Look.offText
+                bold: true
+                fontSize: Math.round(parent.height * 0.6)
+                horizontalAlignment: Text.AlignHCenter
+                anchors.fill: parent
+            }
+        }
+        Label {
+            id: label
+
+            color: tile.contentColour
+            fontSize: 24
+            horizontalAlignment: tile.isSentence ? Text.AlignLeft : Text.AlignHCenter
+            anchors { fill: parent; leftMargin: chip.x + chip.width + 16; rightMargin: tile.isSentence ? 12 : anchors.leftMargin }
+        }
+    }
+}
