@@ -23,7 +23,7 @@ Item {
             y: 28
         }
         Label {
-            text: "빨간 줄에 맞춰 소리 내어 읽고, 메달이 나오면 누르세요."
+            text: "메달까지 소리 내어 읽은 다음, 메달을 누르세요."
             fontSize: 17
             bold: true
             color: Look.frame
