@@ -67,7 +67,7 @@ T.ComboBox {
     popup: T.Popup {
         y: list.height + 2
         margins: 0
-        height: Math.min(contentItem.implicitHeight, 5.5 * 44) + 4
+        height: Math.min(contentItem.implicitHeight, 6.5 * 44) + 4
         padding: 2
         /* it lies in the window, not on the scaled stage */
         transformOrigin: T.Popup.TopLeft

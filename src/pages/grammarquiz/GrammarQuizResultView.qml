@@ -49,6 +49,7 @@ Row {
         InitialFadeScrollerSkin {
             objectName: "gResult"
             contentHeight: rows.height
+            horizontalScrollBar.visible: false
             x: 4
             y: 46
             width: 396

@@ -65,6 +65,7 @@ FocusScope {
                 enabled: visible && !view.page.building.isRebuilding
                 opacity: view.page.building.isRebuilding ? 0 : 1
                 contentHeight: gc.height + 48
+                horizontalScrollBar.visible: false
                 /* down to the right answer */
                 onContentHeightChanged: if (view.question?.isAnswered) contentY = Math.max(0, contentHeight - height)
                 x: 16

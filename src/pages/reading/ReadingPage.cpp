@@ -120,7 +120,7 @@ void ReadingPage::layOutText()
 /// Of a text that has this width beside a picture, and the picture's room without one.
 WordFlow ReadingPage::flow(double width) const
 {
-    return {.width = m_picture.isEmpty() ? width + PictureWidth : width, .start = 5, .lineGap = 3};
+    return {.width = m_picture.isEmpty() ? width + PictureWidth : width, .lineGap = 3};
 }
 
 /// What lies before this sentence is read.

@@ -31,6 +31,7 @@ Item {
             width: 478
             height: 252
             contentHeight: gauges.height
+            horizontalScrollBar.visible: false
 
             Column {
                 id: gauges
@@ -123,6 +124,7 @@ Item {
             width: 457
             height: Math.min(contentHeight, 490 - (late.count > 0 ? 60 + lateArea.height : 0))
             contentHeight: rankingRows.height
+            horizontalScrollBar.visible: false
 
             Column {
                 id: rankingRows
@@ -154,6 +156,7 @@ Item {
             width: 457
             height: Math.min(contentHeight, 2 * 49)
             contentHeight: lateRows.height
+            horizontalScrollBar.visible: false
             anchors { top: rankingArea.bottom; topMargin: 60 }
 
             Column {

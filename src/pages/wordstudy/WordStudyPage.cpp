@@ -456,7 +456,7 @@ void WordStudyPage::answerUpdate(Answer answer)
     m_accrue += base;
     m_retryAccrue += retry;
     play(effect);
-    const QPoint place = isWord ? QPoint(95 + 210 * m_currentSelIndex, 320) : QPoint(646, 493);
+    const QPoint place = isWord ? QPoint(95 + 210 * m_currentSelIndex, 320) : QPoint(716, 493);
     Q_EMIT scored(place.x(), place.y(), m_isRetry ? retry : base, answer != Answer::Yes);
     if (answer == Answer::Yes && !isWord)
         createUserAnswer(std::max(0, m_accrue), std::max(0, m_retryAccrue));
