@@ -6,7 +6,7 @@
 #include <QFont>
 #include <QtQml/qqmlregistration.h>
 
-/// Colours and measures of the level's skin, for what views draw without a picture.
+/// Colours, measures and language of the level's skin, for what views draw without a picture.
 class Look : public QObject
 {
     Q_OBJECT
@@ -77,6 +77,11 @@ public:
     static QColor bronze() { return "#E9A06B"; }
     static QColor ribbon() { return "#F4694C"; }
 
+    /// What the screen itself says: the elementary level speaks Korean, the middle level English.
+    Q_INVOKABLE static QString text(const QString &korean, const QString &english)
+    {
+        return isMiddle() ? english : korean;
+    }
     static QString skin() { return isMiddle() ? "mid" : "ele"; } ///< ends the names of drawings that come for both
     static QString fontFamily() { return "NanumGothic"; }
     static QFont font(int pixelSize, bool isBold = false)

@@ -1,13 +1,14 @@
 import QtQuick
+import learningtools.controls
 import learningtools.panels
 
 FormPanelView {
     width: 326
     height: 420
-    title: isElementary ? "잘못된 점 알리기" : "Report a Problem"
+    title: Look.text("잘못된 점 알리기", "Report a Problem")
     icon: "bug"
-    choiceCaption: isElementary ? "종류" : "Type"
-    textCaption: isElementary ? "무슨 일이 있었나요?" : "What happened?"
+    choiceCaption: Look.text("종류", "Type")
+    textCaption: Look.text("무슨 일이 있었나요?", "What happened?")
     textFocus: true
-    sendText: isElementary ? "알리기" : "Report"
+    sendText: Look.text("알리기", "Report")
 }

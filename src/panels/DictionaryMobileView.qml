@@ -11,7 +11,7 @@ SidePanelView {
 
     width: panel.isExpand ? 700 : 420
     height: panel.isExpand ? 600 : 400
-    title: isElementary ? "영어 사전" : "Dictionary"
+    title: Look.text("영어 사전", "Dictionary")
     icon: "dictionary"
 
     TileButton {
@@ -35,7 +35,7 @@ SidePanelView {
     }
     TileButton {
         objectName: "ibeSearch"
-        text: view.isElementary ? "찾기" : "Search"
+        text: Look.text("찾기", "Search")
         fontSize: 16
         x: view.width - 90
         y: 8
@@ -128,7 +128,7 @@ SidePanelView {
         TileButton {
             objectName: "ibeAddWord"
             icon: "note"
-            text: view.isElementary ? "단어장에 추가" : "Add to notes"
+            text: Look.text("단어장에 추가", "Add to notes")
             fontSize: 16
             width: 165
             height: 44
@@ -137,7 +137,7 @@ SidePanelView {
         TileButton {
             objectName: "ibeAddingWord"
             icon: "book"
-            text: view.isElementary ? "단어장 보기" : "Word notes"
+            text: Look.text("단어장 보기", "Word notes")
             fontSize: 16
             width: 165
             height: 44

@@ -11,7 +11,7 @@ SidePanelView {
 
     width: 320
     height: 316
-    title: isElementary ? "글자 크기" : "Text Size"
+    title: Look.text("글자 크기", "Text Size")
     icon: "letters"
 
     Column {

@@ -93,7 +93,7 @@ SidePanelView {
     }
     TileButton {
         objectName: "ibeCancle"
-        text: view.isElementary ? "취소" : "Cancel"
+        text: Look.text("취소", "Cancel")
         width: 110
         height: 48
         anchors { left: parent.left; leftMargin: 16; bottom: parent.bottom; bottomMargin: 16 }

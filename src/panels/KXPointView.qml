@@ -11,7 +11,7 @@ SidePanelView {
 
     width: 274
     height: 467
-    title: isElementary ? "이 단원에서 받은 점수" : "Points in This Unit"
+    title: Look.text("이 단원에서 받은 점수", "Points in This Unit")
     icon: "star"
     titleHeight: 44
 
@@ -50,7 +50,7 @@ SidePanelView {
         width: parent.width
     }
     SidePanelTitle {
-        text: view.isElementary ? "지금까지 모은 점수" : "All My Points"
+        text: Look.text("지금까지 모은 점수", "All My Points")
         icon: "medal"
         y: 315
         height: 34
@@ -70,7 +70,7 @@ SidePanelView {
             height: parent.height
         }
         Label {
-            text: view.isElementary ? "점" : "points"
+            text: Look.text("점", "points")
             fontSize: 20
             bold: true
             color: Look.frame

@@ -21,11 +21,11 @@ FormPanelView {
 
     width: 386
     height: 496
-    title: isElementary ? "선생님께 질문하기" : "Ask My Teacher"
+    title: Look.text("선생님께 질문하기", "Ask My Teacher")
     icon: "question"
-    choiceCaption: isElementary ? "받는 분" : "To"
-    textCaption: isElementary ? "궁금한 점" : "My question"
-    sendText: isElementary ? "보내기" : "Send"
+    choiceCaption: Look.text("받는 분", "To")
+    textCaption: Look.text("궁금한 점", "My question")
+    sendText: Look.text("보내기", "Send")
 
     Rectangle {
         color: Look.mist
@@ -33,11 +33,11 @@ FormPanelView {
         height: 64
 
         Rectangle { color: Look.line; width: parent.width; height: 1 }
-        Subject { caption: view.isElementary ? "책" : "Book"; text: view.form.bookName; y: 3 }
-        Subject { caption: view.isElementary ? "단원" : "Unit"; text: view.form.unitName; y: 31 }
+        Subject { caption: Look.text("책", "Book"); text: view.form.bookName; y: 3 }
+        Subject { caption: Look.text("단원", "Unit"); text: view.form.unitName; y: 31 }
     }
     Label {
-        text: view.isElementary ? "제목" : "Title"
+        text: Look.text("제목", "Title")
         fontSize: 17
         bold: true
         color: Look.paper

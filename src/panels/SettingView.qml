@@ -44,7 +44,7 @@ SidePanelView {
 
     width: 368
     height: 390
-    title: isElementary ? "들리는 소리" : "Sound"
+    title: Look.text("들리는 소리", "Sound")
     icon: "headphones"
     titleHeight: 36
 
@@ -62,7 +62,7 @@ SidePanelView {
 
         objectName: "btnPlay"
         icon: isPlaying ? "stop" : "play"
-        text: view.isElementary ? "소리 들어 보기" : "Play a sound"
+        text: Look.text("소리 들어 보기", "Play a sound")
         fontSize: 17
         selected: isPlaying
         x: 16
@@ -72,7 +72,7 @@ SidePanelView {
         onClicked: view.panel.sound.pressPlay()
     }
     SidePanelTitle {
-        text: view.isElementary ? "내 목소리" : "My Voice"
+        text: Look.text("내 목소리", "My Voice")
         icon: "microphone"
         y: 109
     }
@@ -90,8 +90,7 @@ SidePanelView {
         objectName: "btnRecord"
         kind: "recording"
         icon: isRecording ? "stop" : "record"
-        text: !view.isElementary ? (isRecording ? "Stop and listen" : "Record and listen")
-            : isRecording ? "멈추고 듣기" : "녹음하고 듣기"
+        text: isRecording ? Look.text("멈추고 듣기", "Stop and listen") : Look.text("녹음하고 듣기", "Record and listen")
         fontSize: 17
         selected: isRecording
         x: 16
@@ -107,7 +106,7 @@ SidePanelView {
         y: 146
     }
     SidePanelTitle {
-        text: view.isElementary ? "효과음" : "Effects"
+        text: Look.text("효과음", "Effects")
         icon: "star"
         y: 254
     }

@@ -5,7 +5,6 @@ import learningtools.controls
 Rectangle {
     id: view
 
-    readonly property bool isElementary: Look.skin === "ele"
     property alias title: title.text
     property alias icon: title.icon
     property alias titleHeight: title.height

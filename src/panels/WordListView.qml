@@ -12,7 +12,7 @@ SidePanelView {
     width: 324
     height: 340
     color: Look.paper
-    title: isElementary ? "내 단어장" : "My Words"
+    title: Look.text("내 단어장", "My Words")
     icon: "book"
     titleHeight: 48
 
@@ -29,7 +29,7 @@ SidePanelView {
             anchors.verticalCenter: parent.verticalCenter
         }
         Label {
-            text: view.isElementary ? "낱말을 누르면 뜻이 나와요." : "Press a word to look it up."
+            text: Look.text("낱말을 누르면 뜻이 나와요.", "Press a word to look it up.")
             fontSize: 15
             bold: true
             anchors { fill: parent; leftMargin: 46 }

@@ -11,6 +11,11 @@ Item {
     implicitWidth: background.implicitWidth || 141
     implicitHeight: background.implicitHeight || 40
 
+    Rectangle {
+        color: Look.slate
+        radius: height / 2
+        anchors.fill: parent
+    }
     BitmapImageLoader {
         id: background
 

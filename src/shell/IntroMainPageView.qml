@@ -49,7 +49,7 @@ Rectangle {
 
         Title {
             objectName: "lblIntroMainTitle"
-            text: "오늘도 영어 한 걸음"
+            text: Look.text("오늘도 영어 한 걸음", "One More Step in English")
             rim: 6
             fontSize: 58
             bold: true
@@ -59,7 +59,7 @@ Rectangle {
         }
         Title {
             objectName: "lblIntroSubTitle"
-            text: "듣고, 읽고, 말하며 차근차근 올라가요"
+            text: Look.text("듣고, 읽고, 말하며 차근차근 올라가요", "Listen, read and speak your way up")
             rim: 3
             fontSize: 24
             bold: true
@@ -100,7 +100,7 @@ Rectangle {
             kind: "go"
             icon: "play"
             iconSize: 44
-            text: "시작하기"
+            text: Look.text("시작하기", "Start")
             fontSize: 32
             lip: 2 * Look.lip
             radius: Look.popupRadius
@@ -116,7 +116,7 @@ Rectangle {
             objectName: "btnSetup"
             icon: "speaker"
             iconSize: 30
-            text: "소리 설정"
+            text: Look.text("소리 설정", "Sound")
             fontSize: 20
             isMarked: view.intro.isSetupDone
             x: 80

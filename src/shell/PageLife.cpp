@@ -1,5 +1,6 @@
 #include "shell/PageLife.h"
 
+#include "controls/Look.h"
 #include "downloads/LearningStartChecker.h"
 #include "foundation/Log2File.h"
 #include "globals/AppGlobalInfos.h"
@@ -69,7 +70,7 @@ void PageLife::loadStudyPageGroupByStep(StudyStepCodeEnum step, StudyMenuCodeEnu
 void PageLife::loadReport()
 {
     clearContainer();
-    m_title = "학습 결과";
+    m_title = Look::text("학습 결과", "Results");
     m_background = "images/main/userskin/{level}/skin_bg_mquiz_v4.png";
     loadStudyPageGroup(std::make_unique<report::ReportPage>());
 }

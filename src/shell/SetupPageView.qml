@@ -58,9 +58,9 @@ Item {
             width: 194
             onMoved: half.moved(value)
         }
-        Label { text: "작게"; fontSize: 14; bold: true; color: Look.softInk; x: 52; y: 208 }
+        Label { text: Look.text("작게", "Soft"); fontSize: 14; bold: true; color: Look.softInk; x: 52; y: 208 }
         Label {
-            text: "크게"
+            text: Look.text("크게", "Loud")
             fontSize: 14
             bold: true
             color: Look.softInk
@@ -75,7 +75,7 @@ Item {
         anchors.fill: parent
     }
     Label {
-        text: "소리 확인하기"
+        text: Look.text("소리 확인하기", "Sound Check")
         fontSize: 24
         bold: true
         y: 20
@@ -84,7 +84,7 @@ Item {
     Half {
         x: 20
         picture: view.panel.listeningPicture
-        question: "소리가 잘 들리나요?"
+        question: Look.text("소리가 잘 들리나요?", "Can you hear it well?")
         icon: "speaker"
         sliderName: "volumeSlider"
         value: view.panel.volume
@@ -93,7 +93,7 @@ Item {
         TileButton {
             objectName: "btnPlay"
             icon: "play"
-            text: "소리 들어 보기"
+            text: Look.text("소리 들어 보기", "Play a sound")
             selected: view.panel.isPlaying
             x: 16
             y: 248
@@ -104,7 +104,7 @@ Item {
     Half {
         x: 281
         picture: view.panel.speakingPicture
-        question: "내 목소리도 잘 들리나요?"
+        question: Look.text("내 목소리도 잘 들리나요?", "Can you hear yourself, too?")
         icon: "microphone"
         sliderName: "gainSlider"
         value: view.panel.gain
@@ -127,7 +127,8 @@ Item {
             objectName: "btnRecord"
             kind: "recording"
             icon: view.panel.isRecording ? "stop" : "record"
-            text: view.panel.isRecording ? "멈추고 듣기" : "녹음하고 듣기"
+            text: view.panel.isRecording ? Look.text("멈추고 듣기", "Stop and listen")
+                : Look.text("녹음하고 듣기", "Record and listen")
             selected: view.panel.isRecording
             x: 16
             y: 248
@@ -139,7 +140,7 @@ Item {
         objectName: "btnSetupClose"
         kind: "go"
         icon: "check"
-        text: "다 됐어요"
+        text: Look.text("다 됐어요", "Done")
         fontSize: 20
         y: 395
         width: 240

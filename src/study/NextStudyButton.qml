@@ -5,7 +5,7 @@ TileButton {
     kind: "go"
     icon: "next"
     iconAtEnd: true
-    text: "다음 학습"
+    text: Look.text("다음 학습", "Next")
     width: 174
     height: 44
 }

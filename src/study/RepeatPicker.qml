@@ -8,8 +8,8 @@ SpinButton {
     maxValue: 9
     fluctuationUnit: 1
     isProgressStatus: false
-    title: "반복"
-    width: 132
+    title: Look.text("반복", "Repeat")
+    width: Look.skin === "ele" ? 132 : 156
     onDecreaseButtonClick: picked()
     onIncreaseButtonClick: picked()
 }

@@ -9,7 +9,7 @@ SpinButton {
     fluctuationUnit: 0.1
     precision: 1
     isProgressStatus: false
-    title: "빠르기"
+    title: Look.text("빠르기", "Speed")
     width: 170
     onDecreaseButtonClick: picked()
     onIncreaseButtonClick: picked()

@@ -48,6 +48,7 @@ Item {
         y: view.building.sunk
 
         Behavior on y { Gliding { } }
+        Scenery { width: 161; height: 592 }
         Picture { objectName: "imgBg"; file: view.folder + "/bg.png"; y: 592 - 2000 }
         Picture { objectName: "imgGround"; file: view.folder + "/ground.png"; y: 552 }
         Repeater {
@@ -92,7 +93,7 @@ Item {
         Picture { id: imgWorkbench; objectName: "imgWorkbench"; file: view.folder + "/workbench.png"; x: 26; y: 508 }
         Label {
             objectName: "lblFloor"
-            text: (view.building.floor + 1) + "층"
+            text: (view.building.floor + 1) + Look.text("층", "F")
             fontSize: 17
             bold: true
             horizontalAlignment: Text.AlignHCenter
@@ -117,9 +118,16 @@ Item {
 
             anchors.centerIn: parent
 
-            Label { text: "모두"; fontSize: 16; bold: true; color: Look.softInk; rightPadding: 4; height: 24 }
+            Label {
+                text: Look.text("모두", "All")
+                fontSize: 16
+                bold: true
+                color: Look.softInk
+                rightPadding: 4
+                height: 24
+            }
             Label { objectName: "lblQuestionCount"; text: view.building.floorCount; bold: true; height: 24 }
-            Label { text: "층"; fontSize: 16; bold: true; color: Look.softInk; height: 24 }
+            Label { text: Look.text("층", " floors"); fontSize: 16; bold: true; color: Look.softInk; height: 24 }
         }
     }
     PaperCorners { }

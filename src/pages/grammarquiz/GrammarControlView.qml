@@ -102,7 +102,7 @@ FocusScope {
                         objectName: "btnOk"
                         visible: !view.question.isAnswered
                         kind: "go"
-                        text: "확인"
+                        text: Look.text("확인", "OK")
                         width: 132
                         height: 52
                         onClicked: view.check()
@@ -119,14 +119,14 @@ FocusScope {
         GrammarNote {
             id: solution
 
-            caption: "정답"
+            caption: Look.text("정답", "Answer")
             text: view.question.correctText
             bold: true
         }
         GrammarNote {
             id: description
 
-            caption: "풀이"
+            caption: Look.text("풀이", "Why")
             text: view.question.description
         }
     }

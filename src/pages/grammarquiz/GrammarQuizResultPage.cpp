@@ -1,5 +1,7 @@
 #include "pages/grammarquiz/GrammarQuizResultPage.h"
 
+#include "controls/Look.h"
+
 #include <cmath>
 
 namespace grammarquiz
@@ -19,10 +21,17 @@ int GrammarQuizResultPage::resultPercent(const QStringList &marks)
     return marks.isEmpty() ? 0 : int(std::lround(double(marks.count("O")) * 100 / double(marks.size())));
 }
 
+QString GrammarQuizResultPage::praise() const
+{
+    if (m_isClear)
+        return Look::text("모두 맞혔어요!", "All correct!");
+    return m_isHomework ? Look::text("몇 층만 고치면 돼요!", "Only a few to mend!")
+                        : Look::text("끝까지 다 풀었어요!", "You did them all!");
+}
+
 QString GrammarQuizResultPage::movie() const
 {
-    const int band = std::min(int(m_firstMarks.size()) / 10 + 1, 5) * 10;
-    return QStringLiteral("result_%1%2_v3").arg(band).arg(m_isClear ? "" : m_isHomework ? "r" : "rr");
+    return QStringLiteral("result_%1%2_v3").arg(10 * (tallness() + 1)).arg(m_isClear ? "" : m_isHomework ? "r" : "rr");
 }
 
 DefaultEffectEnum GrammarQuizResultPage::sound() const

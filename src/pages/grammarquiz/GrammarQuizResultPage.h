@@ -23,6 +23,9 @@ class GrammarQuizResultPage : public QObject
     Q_PROPERTY(QString firstTitle READ firstTitle CONSTANT FINAL)
     Q_PROPERTY(int firstRate READ firstRate CONSTANT FINAL)
     Q_PROPERTY(int finalRate READ finalRate CONSTANT FINAL)
+    Q_PROPERTY(QString praise READ praise CONSTANT FINAL)
+    /// How tall the building has become, from 0 to 4.
+    Q_PROPERTY(int tallness READ tallness CONSTANT FINAL)
     /// The name of the film, without its ending.
     Q_PROPERTY(QString movie READ movie CONSTANT FINAL)
 
@@ -33,6 +36,8 @@ public:
     QString firstTitle() const { return m_isHomework ? QStringLiteral("처음") : QStringLiteral("결과"); }
     int firstRate() const { return resultPercent(m_firstMarks); }
     int finalRate() const { return resultPercent(m_finalMarks); }
+    QString praise() const;
+    int tallness() const { return std::min(int(m_firstMarks.size()) / 10, 4); }
     QString movie() const;
     DefaultEffectEnum sound() const;
 

@@ -19,11 +19,22 @@ Row {
 
     spacing: 16
 
-    Movie {
-        film: "images/ui/GRQUIZ/" + view.result.movie
+    Scenery {
+        sunk: 45 * view.result.tallness
         width: 334
         height: 576
 
+        Movie { film: "images/ui/GRQUIZ/" + view.result.movie; anchors.fill: parent }
+        Label {
+            text: view.result.praise
+            fontSize: 30
+            bold: true
+            horizontalAlignment: Text.AlignHCenter
+            x: 24
+            y: 58
+            width: 286
+            height: 76
+        }
         PaperCorners { }
     }
     Rectangle {

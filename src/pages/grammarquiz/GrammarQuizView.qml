@@ -112,7 +112,7 @@ FocusScope {
                 objectName: "btnGrammar"
                 visible: view.isAsking && !view.page.building.isRebuilding
                 icon: "hint"
-                text: "힌트"
+                text: Look.text("힌트", "Hint")
                 width: 132
                 height: 44
                 onClicked: view.page.grammarRefer()
@@ -132,7 +132,7 @@ FocusScope {
             visible: view.explanation.isReferState
             kind: "go"
             icon: "pen"
-            text: "문제 풀기"
+            text: Look.text("문제 풀기", "Solve It")
             width: 174
             height: 44
             onClicked: view.page.grammarQuestion()
@@ -142,28 +142,28 @@ FocusScope {
             page: view.page
             way: GrammarQuizPage.NextQuestion
             icon: "next"
-            text: "다음 문제"
+            text: Look.text("다음 문제", "Next")
         }
         WayButton {
             objectName: "btnResult"
             page: view.page
             way: GrammarQuizPage.Result
             icon: "next"
-            text: "결과 보기"
+            text: Look.text("결과 보기", "Results")
         }
         WayButton {
             objectName: "btnResolove"
             page: view.page
             way: GrammarQuizPage.Retry
             icon: "again"
-            text: "다시 풀기"
+            text: Look.text("다시 풀기", "Try Again")
         }
         WayButton {
             objectName: "btnStudyEnd"
             page: view.page
             way: GrammarQuizPage.End
             icon: "check"
-            text: "다 했어요"
+            text: Look.text("다 했어요", "Finish")
         }
     }
     Rectangle {
@@ -186,7 +186,7 @@ FocusScope {
         Label {
             id: txtUserAlert
 
-            text: "다 읽었으면 눌러 보세요!"
+            text: Look.text("다 읽었으면 눌러 보세요!", "Press this when you have read it!")
             fontSize: 17
             bold: true
             color: Look.paper

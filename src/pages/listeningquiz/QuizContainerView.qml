@@ -116,7 +116,8 @@ Item {
                 objectName: "btnDirection"
                 visible: !view.isResult
                 icon: view.page.direction.isVisible ? "eye" : "script"
-                text: view.page.direction.isVisible ? "문제 보기" : "스크립트 보기"
+                text: view.page.direction.isVisible ? Look.text("문제 보기", "View Questions")
+                    : Look.text("스크립트 보기", "View Script")
                 width: 168
                 height: 44
                 onClicked: view.page.toggleDirection()
@@ -125,7 +126,7 @@ Item {
                 objectName: "btnAnswers"
                 visible: !view.isResult && view.page.isTutor
                 icon: "check"
-                text: "정답 보기"
+                text: Look.text("정답 보기", "Answers")
                 selected: view.page.isAnswerShown
                 width: 148
                 height: 44
@@ -139,7 +140,7 @@ Item {
             enabled: view.page.phase === QuizContainerPage.Checkable
             kind: "go"
             icon: "check"
-            text: "정답 확인"
+            text: Look.text("정답 확인", "Check")
             width: 174
             height: 44
             onClicked: view.page.check()
@@ -150,7 +151,7 @@ Item {
             kind: "go"
             icon: "next"
             iconAtEnd: true
-            text: "다음"
+            text: Look.text("다음", "Next")
             width: 174
             height: 44
             onClicked: view.page.goOnAfterCheck()

@@ -3,6 +3,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import learningtools.controls
 import learningtools.pages.listeningquiz
+import learningtools.study
 
 /* A table with the marks of all questions, beside a picture that praises whoever has come to the end. */
 Sheet {
@@ -155,9 +156,23 @@ Sheet {
             }
         }
     }
-    Picture {
-        file: "images/ui/LIQUIZ/tit_report.png"
+    Scenery {
         x: 484
         y: 16
+        width: 446
+        height: 560
+
+        Picture { file: "images/ui/LIQUIZ/tit_report.png" }
+        Label {
+            text: Look.text("끝까지 다 풀었어요!", "You did them all!")
+            fontSize: 32
+            bold: true
+            horizontalAlignment: Text.AlignHCenter
+            x: 52
+            y: 74
+            width: 342
+            height: 84
+        }
+        PaperCorners { }
     }
 }

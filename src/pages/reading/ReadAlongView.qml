@@ -23,7 +23,7 @@ Item {
             y: 28
         }
         Label {
-            text: "메달까지 소리 내어 읽은 다음, 메달을 누르세요."
+            text: Look.text("메달까지 소리 내어 읽은 다음, 메달을 누르세요.", "Read aloud as far as the medal, then press it.")
             fontSize: 17
             bold: true
             color: Look.frame
@@ -131,7 +131,7 @@ Item {
             enabled: view.page.canFinish
             kind: "go"
             icon: "check"
-            text: "다 읽었어요"
+            text: Look.text("다 읽었어요", "Done")
             width: 160
             height: 44
             onClicked: view.page.finish()

@@ -67,7 +67,7 @@ Item {
 
             NumberAnimation on y { from: -528; to: -7; duration: 1500 }
             Label {
-                text: "선생님과 빠르기가 비슷한가요?"
+                text: Look.text("선생님과 빠르기가 비슷한가요?", "How close was your pace?")
                 fontSize: 24
                 bold: true
                 horizontalAlignment: Text.AlignHCenter
@@ -76,13 +76,13 @@ Item {
                 height: 34
             }
             TimeText {
-                caption: "원어민 선생님"
+                caption: Look.text("원어민 선생님", "Native speaker")
                 time: view.result.targetTime
                 x: 28
                 y: 106
             }
             TimeText {
-                caption: "나"
+                caption: Look.text("나", "You")
                 time: view.result.myTime
                 x: 236
                 y: 106
@@ -92,14 +92,41 @@ Item {
                 y: 162
 
                 Repeater {
-                    model: 5
+                    model: [
+                        Look.text("선생님보다 훨씬 빨라요", "Much faster"),
+                        Look.text("선생님보다 조금 빨라요", "A little faster"),
+                        Look.text("선생님과 빠르기가 같아요", "The same pace"),
+                        Look.text("선생님보다 조금 느려요", "A little slower"),
+                        Look.text("선생님보다 훨씬 느려요", "Much slower")
+                    ]
 
                     Picture {
+                        id: band
+
                         required property int index
+                        required property string modelData
                         readonly property bool isLit: view.isSettled && index + 1 === view.result.band
 
                         file: "images/ui/LRRD/result_0" + (index + 1) + (isLit ? "_on.png" : "_off.png")
                         y: 53 * index
+
+                        Label {
+                            visible: band.isLit
+                            text: Look.text("나", "Me")
+                            fontSize: 16
+                            bold: true
+                            horizontalAlignment: Text.AlignHCenter
+                            x: 13
+                            width: 30
+                            height: 49
+                        }
+                        Label {
+                            text: band.modelData
+                            bold: true
+                            color: band.isLit ? Look.paper : Look.ink
+                            x: 56
+                            height: 49
+                        }
                     }
                 }
                 Rectangle {
@@ -126,7 +153,7 @@ Item {
             TileButton {
                 objectName: "btnReadAgain"
                 icon: "again"
-                text: "다시 읽기"
+                text: Look.text("다시 읽기", "Read Again")
                 x: 28
                 y: 443
                 width: 160
@@ -138,7 +165,7 @@ Item {
                 kind: "go"
                 icon: "next"
                 iconAtEnd: true
-                text: "다음"
+                text: Look.text("다음", "Next")
                 fontSize: 20
                 x: 200
                 y: 443

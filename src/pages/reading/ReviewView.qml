@@ -18,7 +18,7 @@ Item {
         TileButton {
             objectName: "ibeChkAll"
             icon: "check"
-            text: "모두"
+            text: Look.text("모두", "All")
             x: 12
             y: 18
             width: 100
@@ -26,7 +26,7 @@ Item {
             onClicked: view.review.checkAll()
         }
         Label {
-            text: "체크한 문장만 들려줘요."
+            text: Look.text("체크한 문장만 들려줘요.", "Only ticked sentences play.")
             fontSize: 17
             bold: true
             color: Look.frame
@@ -99,7 +99,7 @@ Item {
                 enabled: view.review.showsEnglish
                 selected: view.review.isUserRepeat
                 icon: "book"
-                text: "나도 읽기"
+                text: Look.text("나도 읽기", "Read Along")
                 width: 140
                 height: 44
                 onClicked: view.review.toggleUserRepeat()
@@ -117,7 +117,7 @@ Item {
                 onPicked: view.review.changeRepeat(text)
             },
             Label {
-                text: "자막"
+                text: Look.text("자막", "Subtitles")
                 fontSize: 15
                 color: Look.softInk
                 leftPadding: 8

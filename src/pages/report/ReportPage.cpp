@@ -1,6 +1,5 @@
 #include "pages/report/ReportPage.h"
 
-#include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
 #include "globals/CodeManager.h"
 #include "media/DefaultEffectEnum.h"
@@ -70,11 +69,6 @@ void ReportPage::endClicked()
     EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
     SPGCommand command(SPGCommandEnums::CloseApp);
     invokeCommand(command);
-}
-
-bool ReportPage::isElementary()
-{
-    return Const::levelCodeEnum == LevelCodeEnums::Elementary;
 }
 
 void ReportPage::kxPointDataBind()

@@ -18,7 +18,6 @@ class ReportPage : public StudyPageGroup
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("the shell makes it")
-    Q_PROPERTY(bool isElementary READ isElementary CONSTANT FINAL)
     Q_PROPERTY(QQmlListProperty<report::KXPointGauge> gauges READ shownGauges CONSTANT FINAL)
     Q_PROPERTY(report::KXPointGauge *sum READ sum CONSTANT FINAL)
     Q_PROPERTY(int bonusKXPoint MEMBER m_bonusKXPoint NOTIFY pointsChanged FINAL)
@@ -50,7 +49,6 @@ Q_SIGNALS:
     void rankingChanged();
 
 private:
-    static bool isElementary();
     QQmlListProperty<KXPointGauge> shownGauges() { return {this, &m_gauges}; }
     QQmlListProperty<KXPointGroup> shownRanking() { return {this, &m_ranking}; }
     QQmlListProperty<KXPointGroup> shownLateness() { return {this, &m_lateness}; }

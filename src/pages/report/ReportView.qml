@@ -22,9 +22,9 @@ Item {
         anchors.horizontalCenter: parent.horizontalCenter
 
         Picture { objectName: "img_BackGround"; file: "images/ui/REPORT/bg_report.png" }
-        Picture { objectName: "img_logo"; file: "images/ui/REPORT/title_01.png"; x: 44; y: 32 }
-        Head { text: "학습"; fontSize: 15; x: 364 - width; y: 38 }
-        Head { text: "다시 풀기"; fontSize: 15; x: 482 - width; y: 38 }
+        Label { text: Look.text("내 점수", "My Points"); fontSize: 24; bold: true; x: 44; y: 32; height: 32 }
+        Head { text: Look.text("학습", "Study"); fontSize: 15; x: 364 - width; y: 38 }
+        Head { text: Look.text("다시 풀기", "Again"); fontSize: 15; x: 482 - width; y: 38 }
         InitialFadeScrollerSkin {
             x: 21
             y: 74
@@ -59,7 +59,14 @@ Item {
             y: 326
             height: 50
         }
-        Label { text: "끝까지 한 보너스"; fontSize: 18; bold: true; x: 37; y: 376; height: 50 }
+        Label {
+            text: Look.text("끝까지 한 보너스", "Bonus for finishing")
+            fontSize: 18
+            bold: true
+            x: 37
+            y: 376
+            height: 50
+        }
         Label {
             objectName: "lbl_BonusKXPoint"
             text: view.page.bonusKXPoint > 0 ? "+" + view.page.bonusKXPoint : "0"
@@ -78,7 +85,14 @@ Item {
             height: 166
 
             Picture { objectName: "imgEle"; file: "images/ui/REPORT/resultcaracter.png"; x: 16; y: 20 }
-            Label { text: "모두 더하면"; color: Look.softInk; fontSize: 18; bold: true; x: 176; y: 24 }
+            Label {
+                text: Look.text("모두 더하면", "All together")
+                color: Look.softInk
+                fontSize: 18
+                bold: true
+                x: 176
+                y: 24
+            }
             Label {
                 id: total
 
@@ -91,15 +105,15 @@ Item {
                 y: 42
             }
             Label {
-                text: "점"
+                text: Look.text("점", "points")
                 color: Look.frame
                 fontSize: 26
                 bold: true
                 anchors { left: total.right; leftMargin: 8; baseline: total.baseline; baselineOffset: -5 }
             }
             Label {
-                objectName: view.page.isElementary ? "grpEleText" : "grpMidText"
-                text: view.page.isElementary ? "참 잘했어요! 내일도 만나요." : "수고했어요. 한 걸음 더 나아갔네요."
+                objectName: Look.skin === "ele" ? "grpEleText" : "grpMidText"
+                text: Look.text("참 잘했어요! 내일도 만나요.", "Well done! One step further.")
                 fontSize: 16
                 bold: true
                 x: 176
@@ -107,14 +121,14 @@ Item {
             }
         }
 
-        Label { text: "우리 반 순위"; fontSize: 24; bold: true; x: 540; y: 32; height: 32 }
+        Label { text: Look.text("우리 반 순위", "Class Ranking"); fontSize: 24; bold: true; x: 540; y: 32; height: 32 }
         Item {
             visible: ranking.count > 0
 
-            Head { text: "순위"; x: 550 - width / 2; y: 76 }
-            Head { text: "빠르기"; x: 596 - width / 2; y: 76 }
-            Head { text: "이름"; x: 634; y: 76 }
-            Head { text: "점수"; x: 955 - width; y: 76 }
+            Head { text: Look.text("순위", "Rank"); x: 550 - width / 2; y: 76 }
+            Head { text: Look.text("빠르기", "Pace"); x: 596 - width / 2; y: 76 }
+            Head { text: Look.text("이름", "Name"); x: 634; y: 76 }
+            Head { text: Look.text("점수", "Points"); x: 955 - width; y: 76 }
         }
         InitialFadeScrollerSkin {
             id: rankingArea
@@ -142,7 +156,7 @@ Item {
         }
         Label {
             visible: late.count > 0
-            text: "늦게 끝낸 친구"
+            text: Look.text("늦게 끝낸 친구", "Finished late")
             fontSize: 18
             bold: true
             x: 540
@@ -175,11 +189,11 @@ Item {
         }
     }
     BottomBar {
-        ImageButtonExLabel {
+        TileButton {
             objectName: "btn_EndStudy"
-            imageUp: "images/ui/REPORT/btn_essay_finishhomework_off.png"
-            imageOver: "images/ui/REPORT/btn_essay_finishhomework_ovr.png"
-            imageDown: "images/ui/REPORT/btn_essay_finishhomework_on.png"
+            kind: "go"
+            icon: "check"
+            text: Look.text("학습 마치기", "Finish")
             width: 188
             height: 44
             onClicked: view.page.endClicked()

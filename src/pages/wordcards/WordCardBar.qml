@@ -8,14 +8,13 @@ BottomBar {
     id: bar
 
     required property WordCardPage page
-    readonly property bool isElementary: Look.skin === "ele"
 
     leftButtons: [
         TileButton {
             objectName: "btnSelectStudy"
             visible: bar.page.isOver
             icon: "again"
-            text: bar.isElementary ? "고른 단어만 다시" : "Study ticked words"
+            text: Look.text("고른 단어만 다시", "Study ticked words")
             height: 44
             onClicked: bar.page.studyTicked()
         },
@@ -23,7 +22,7 @@ BottomBar {
             objectName: "btnAllStudy"
             visible: bar.page.isOver
             icon: "repeat"
-            text: bar.isElementary ? "모두 다시" : "Study all"
+            text: Look.text("모두 다시", "Study all")
             height: 44
             onClicked: bar.page.studyAll()
         },
@@ -31,7 +30,7 @@ BottomBar {
             objectName: "btnAddVoca"
             visible: bar.page.isOver
             icon: "note"
-            text: bar.isElementary ? "단어장에 추가" : "Add to word notes"
+            text: Look.text("단어장에 추가", "Add to word notes")
             height: 44
             onClicked: bar.page.noteTicked()
         }
@@ -53,7 +52,6 @@ BottomBar {
     NextStudyButton {
         objectName: "btnNextStage"
         visible: bar.page.isOver
-        text: bar.isElementary ? "다음 학습" : "Next"
         onClicked: bar.page.moveOn()
     }
 }

@@ -11,18 +11,17 @@ Column {
 
     required property WordCardPage page
     property color lineColour: Look.line
-    readonly property bool isElementary: Look.skin === "ele"
 
     Label {
-        text: view.isElementary ? "공부한 단어" : "Words you studied"
+        text: Look.text("공부한 단어", "Words you studied")
         fontSize: 24
         bold: true
         height: 36
     }
     Label {
         text: view.page.list.length > 0
-            ? (view.isElementary ? "더 공부하고 싶은 단어에 체크하세요." : "Tick the words that you want to study more.")
-            : (view.isElementary ? "모두 끝까지 공부했어요." : "You have studied them all.")
+            ? Look.text("더 공부하고 싶은 단어에 체크하세요.", "Tick the words that you want to study more.")
+            : Look.text("모두 끝까지 공부했어요.", "You have studied them all.")
         fontSize: 17
         color: Look.softInk
         height: 34

@@ -32,7 +32,7 @@ Item {
         anchors.fill: parent
 
         SheetHead {
-            text: card.isOpenUp ? card.openTitle : "뜻"
+            text: card.isOpenUp ? card.openTitle : Look.text("뜻", "Meaning")
             color: card.isOpenUp ? Qt.tint(Look.go, "#80FFFFFF") : Look.tint
             lineColor: card.isOpenUp ? Look.go : Look.line
             sheetColor: sheet.color

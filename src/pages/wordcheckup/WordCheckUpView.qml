@@ -44,15 +44,16 @@ Item {
         anchors.horizontalCenter: parent.horizontalCenter
 
         HintBar {
-            text: !view.page.isSpelling ? "5초 안에 알맞은 뜻을 고르세요."
-                : view.isTyping ? "단어를 쓰고 엔터 키를 누르세요." : "빈칸에 들어갈 글자를 차례로 누르세요."
+            text: !view.page.isSpelling ? Look.text("5초 안에 알맞은 뜻을 고르세요.", "Choose the right meaning within 5 seconds.")
+                : view.isTyping ? Look.text("단어를 쓰고 엔터 키를 누르세요.", "Type the word and press Enter.")
+                : Look.text("빈칸에 들어갈 글자를 차례로 누르세요.", "Press the missing letters in order.")
             x: 24
             y: 32
         }
         TurningCard {
             objectName: "iLeftBackground"
             isOpen: !view.page.isSpelling
-            openTitle: "단어"
+            openTitle: Look.text("단어", "Word")
             turnMs: view.page.turnMs
             x: 24
             y: 100
@@ -60,7 +61,7 @@ Item {
         TurningCard {
             objectName: "iRightBackground"
             isOpen: view.page.isSpelling
-            openTitle: "철자"
+            openTitle: Look.text("철자", "Spelling")
             turnMs: view.page.turnMs
             x: 511
             y: 100

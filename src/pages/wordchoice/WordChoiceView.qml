@@ -22,8 +22,11 @@ Item {
         anchors.horizontalCenter: parent.horizontalCenter
 
         HintBar {
-            text: view.page.isFinished ? "오늘 공부할 단어에만 체크를 남기고, 다음 학습을 누르세요."
-                : "단어를 잘 듣고 나서, 이미 아는 단어는 눌러서 체크를 빼세요."
+            text: view.page.isFinished
+                ? Look.text("오늘 공부할 단어에만 체크를 남기고, 다음 학습을 누르세요.",
+                    "Leave only today’s words ticked, then press Next.")
+                : Look.text("단어를 잘 듣고 나서, 이미 아는 단어는 눌러서 체크를 빼세요.",
+                    "Listen to each word, then untick those you know.")
             x: 24
             y: 32
         }
@@ -76,24 +79,18 @@ Item {
         }
     }
     BottomBar {
-        ImageButtonExLabel {
+        TileButton {
             objectName: "btnRetry"
             visible: view.page.isFinished
-            imageUp: "images/ui/VCCU/bt_restart_off.png"
-            imageOver: "images/ui/VCCU/bt_restart_on.png"
-            imageDown: "images/ui/VCCU/bt_restart_over.png"
-            width: 205
+            icon: "again"
+            text: Look.text("처음부터 다시 듣기", "Listen Again")
+            width: 216
             height: 44
             onClicked: view.page.retry()
         }
-        ImageButtonExLabel {
+        NextStudyButton {
             objectName: "btnNext"
             visible: view.page.isFinished
-            imageUp: "images/ui/VCCU/bt_next_off.png"
-            imageOver: "images/ui/VCCU/bt_next_on.png"
-            imageDown: "images/ui/VCCU/bt_next_over.png"
-            width: 174
-            height: 44
             onClicked: view.page.next()
         }
     }

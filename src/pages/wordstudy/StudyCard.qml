@@ -90,7 +90,7 @@ Item {
             }
             Label {
                 objectName: "txtPenalty"
-                text: Look.skin === "ele" ? "너무 많이 틀렸어요. 잘 풀어보세요." : "Too many wrong answers\nTry again!"
+                text: Look.text("너무 많이 틀렸어요. 잘 풀어보세요.", "Too many wrong answers\nTry again!")
                 fontSize: 30
                 bold: true
                 color: "#FF0000"

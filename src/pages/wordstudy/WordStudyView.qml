@@ -37,11 +37,17 @@ Item {
         anchors.horizontalCenter: parent.horizontalCenter
 
         HintBar {
-            text: view.isResult ? (view.page.noWords.length > 0 ? "아직 모르는 단어는 한 번 더 공부해 보세요."
-                : "단어를 모두 외웠어요!")
-                : view.step === WordStudyPage.Word ? "단어를 잘 보고 알맞은 뜻을 고르세요."
-                : view.page.isTyping ? "뜻을 보고 단어를 쓴 다음, 엔터 키를 누르세요."
-                : "빈칸에 들어갈 글자를 차례로 누르세요."
+            text: {
+                if (view.isResult && view.page.noWords.length === 0)
+                    return Look.text("단어를 모두 외웠어요!", "You know all the words!")
+                if (view.isResult)
+                    return Look.text("아직 모르는 단어는 한 번 더 공부해 보세요.", "Study again the words you don’t know yet.")
+                if (view.step === WordStudyPage.Word)
+                    return Look.text("단어를 잘 보고 알맞은 뜻을 고르세요.", "Look at the word and choose its meaning.")
+                if (view.page.isTyping)
+                    return Look.text("뜻을 보고 단어를 쓴 다음, 엔터 키를 누르세요.", "Type the word and press Enter.")
+                return Look.text("빈칸에 들어갈 글자를 차례로 누르세요.", "Press the missing letters in order.")
+            }
             x: 42
             y: 24
             width: 910
@@ -55,7 +61,7 @@ Item {
 
                 objectName: "groupWord1"
                 card: view.page.wordCard
-                title: "단어"
+                title: Look.text("단어", "Word")
                 x: 42
                 y: 84
 
@@ -82,7 +88,7 @@ Item {
 
                 objectName: "groupWord2"
                 card: view.page.meaningCard
-                title: "뜻"
+                title: Look.text("뜻", "Meaning")
                 isAsked: view.step === WordStudyPage.Word
                 x: 42
                 y: 261
@@ -124,7 +130,7 @@ Item {
 
                 objectName: "groupWord3"
                 card: view.page.spellingCard
-                title: "철자"
+                title: Look.text("철자", "Spelling")
                 isAsked: true
                 x: 42
                 y: 438
@@ -241,14 +247,14 @@ Item {
             objectName: "btnWordNoStudy"
             visible: view.isResult
             icon: "again"
-            text: "모르는 단어 다시"
+            text: Look.text("모르는 단어 다시", "Study These Again")
             onClicked: view.page.studyUnknownWords()
         }
         TileButton {
             objectName: "btnWordAllStudy"
             visible: view.isResult
             icon: "repeat"
-            text: "전체 다시"
+            text: Look.text("전체 다시", "Study All Again")
             onClicked: view.page.studyAllWords()
         }
         NextStudyButton {
