@@ -34,13 +34,13 @@ InitialFadeScrollerSkin {
         scrolling.stop()
         contentY = 0
     }
-    onRowChanged: afterPress.restart()
-    onContentHeightChanged: follow()
+    onRowChanged: afterChange.restart()
+    onContentHeightChanged: afterChange.restart()
     onIsHeldChanged: scrolling.stop()
     Component.onCompleted: contentY = placeOf(row)
 
     PointHandler { id: finger }
-    Timer { id: afterPress; interval: 0; onTriggered: list.follow() } // the press that led on is no hold
+    Timer { id: afterChange; interval: 0; onTriggered: list.follow() } // the press that led on is no hold
     NumberAnimation { id: scrolling; target: list; property: "contentY"; duration: 500 }
     Column {
         id: column
