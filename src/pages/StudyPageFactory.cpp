@@ -1,6 +1,7 @@
 #include "pages/StudyPageFactory.h"
 
 #include "pages/devtest/XTestStudyPageGroup.h"
+#include "pages/dictation/DictationPage.h"
 #include "pages/fallback/MobileUnsupportedPage.h"
 #include "pages/grammarquiz/GrammarQuizPage.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
@@ -111,7 +112,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::ShedListening:
         return missing();
     case StudyStepCodeEnum::Dictation:
-        return missing();
+        return std::make_unique<dictation::DictationPage>(dictation::DictationSettings::of(*option, canTyping));
     case StudyStepCodeEnum::QuestionSolve:
         return std::make_unique<listeningquiz::QuizContainerPage>(listeningquiz::QuizSettings::of(*option, true));
     case StudyStepCodeEnum::VocaGame:

@@ -1,0 +1,69 @@
+import QtQuick
+import learningtools.controls
+import learningtools.pages.dictation
+import learningtools.study
+
+/* How sentences are answered, how much of them, how often, and how fast they are heard. */
+Row {
+    id: pickers
+
+    required property SentencePage page
+    required property bool hasKeyWords
+    required property bool isRepeatFree
+    required property bool isSpeedFree
+    readonly property bool isFree: !page.isHomework && page.phase === SentencePage.Answering
+
+    signal repeatPicked(repeat: int)
+
+    component Caption: Label {
+        fontSize: 15
+        bold: true
+        color: Look.softInk
+        height: 40
+    }
+
+    function percentages(): var {
+        const labels = {}
+        for (const percent of [20, 40, 60, 80, 100, page.blankPercent])
+            labels[percent] = percent + "%"
+        if (hasKeyWords || page.blankPercent === SentencePage.KeyWords)
+            labels[SentencePage.KeyWords] = "핵심"
+        return labels
+    }
+
+    spacing: 8
+
+    Caption { visible: pcbStudyType.visible; text: "방법" }
+    OptionPicker {
+        id: pcbStudyType
+
+        objectName: "pcbStudyType"
+        visible: pickers.page.canTyping
+        isEnabled: pickers.isFree
+        options: ({ CLICK: "Click", TYPING: "Typing", SHADOW: "Shadow" })
+        option: pickers.page.studyType
+        onPicked: type => pickers.page.pickStudyType(type)
+    }
+    Caption { text: "빈칸"; leftPadding: 6 }
+    OptionPicker {
+        objectName: "pcbBlankRate"
+        isEnabled: pickers.isFree
+        picture: "btn_blankup"
+        options: pickers.percentages()
+        option: pickers.page.blankPercent
+        onPicked: percent => pickers.page.pickBlankPercent(percent)
+    }
+    RepeatPicker {
+        objectName: "sb_Repeat"
+        isUsing: pickers.isRepeatFree
+        maxValue: Math.max(9, pickers.page.repeat)
+        text: pickers.page.repeat
+        onPicked: pickers.repeatPicked(text)
+    }
+    SpeedPicker {
+        objectName: "sb_Speed"
+        isUsing: pickers.isSpeedFree
+        text: pickers.page.playSpeed
+        onPicked: pickers.page.changeSpeed(text)
+    }
+}

@@ -1,0 +1,263 @@
+pragma ComponentBehavior: Bound
+
+import QtQuick
+import learningtools.controls
+import learningtools.pages.dictation
+import learningtools.study
+
+/* The chat, below it the notebook in which the learner answers, and the bar. A page adds to the bar what is its own. */
+FocusScope {
+    id: view
+
+    required property SentencePage page
+    /* between the pickers and the counter of sentences */
+    property alias ownControls: own.data
+    property bool hasKeyWords: false
+    property bool isRepeatFree: false
+    property bool isSpeedFree: true
+    property alias retryText: btn_reTry.text
+    /* what is studied, and how much of it */
+    property alias subTitle: subTitle.text
+
+    readonly property bool isAnswering: page.phase === SentencePage.Answering
+    readonly property bool isClick: page.studyType === "CLICK"
+    readonly property bool isOver: page.phase === SentencePage.Over
+    readonly property string task: {
+        if (page.phase === SentencePage.Hint)
+            return "문장을 잘 기억해 두세요."
+        const source = page.isHeard ? "잘 듣고, " : "우리말을 보고, "
+        if (isClick)
+            return source + "노란 빈칸에 들어갈 말을 고르세요."
+        return source + (page.studyType === "TYPING" ? "빈칸을 채운 다음 엔터를 누르세요."
+            : "흐린 글씨를 따라 문장을 쓴 다음 엔터를 누르세요.")
+    }
+
+    signal repeatPicked(repeat: int)
+
+    function takeFocus() {
+        if (isClick)
+            forceActiveFocus()
+        else
+            ttaTyping.forceActiveFocus()
+    }
+
+    focus: true
+    Keys.onPressed: event => event.accepted = !event.isAutoRepeat && page.pressKey(event.key)
+    onEnabledChanged: if (enabled) takeFocus()
+    Component.onCompleted: forceActiveFocus()
+
+    Connections {
+        target: view.page as QtObject
+
+        function onTypingAsked(sentence: string, pattern: string) {
+            ttaTyping.originalText = sentence
+            ttaTyping.specificText = pattern
+        }
+        function onScored(spot: int, points: int, isLoss: bool) {
+            let place = Qt.point(827, 37)
+            if (spot === SentencePage.Typed) {
+                const end = ttaTyping.getTextLastCharPoint()
+                place = body.mapFromItem(ttaTyping, end.x, end.y)
+            } else if (spot === SentencePage.Picked) {
+                const example = examples.itemAt(view.page.selectExample.picked)
+                place = body.mapFromItem(example, example.width / 2, 0)
+            }
+            badge.play(place.x, place.y, points, isLoss)
+        }
+    }
+    Item {
+        id: body
+
+        width: 995
+        height: 632
+        anchors.horizontalCenter: parent.horizontalCenter
+
+        FollowingList {
+            objectName: "scr"
+            row: view.page.chat.count - 1
+            above: 0
+            spacing: 18
+            topPadding: 16
+            bottomPadding: 16
+            model: view.page.chat
+            delegate: SpeechBubbleView {
+                width: 955
+                isSoundFree: !view.isOver
+                isHintFree: view.isAnswering
+                onSoundPressed: view.page.replay(bubble)
+                onHintPressed: view.page.hint()
+            }
+            x: 20
+            width: 955
+            height: notebook.visible ? notebook.y - 12 : 632
+        }
+        NotebookView {
+            id: notebook
+
+            objectName: "bc_Example"
+            visible: !view.isOver
+            lines: Math.max(2, view.isClick ? view.page.blankSentence.words.lines.length : 0)
+            isRuled: view.isClick
+            x: 20
+            y: 616 - height
+            width: 955
+            height: 172 + 54 * lines
+
+            Icon {
+                name: view.page.isHeard ? "headphones" : "script"
+                color: Look.frame
+                x: 28
+                y: 34
+            }
+            Label {
+                text: view.task
+                fontSize: 17
+                bold: true
+                color: Look.frame
+                x: 57
+                y: 34
+                height: 24
+            }
+            Label {
+                id: subTitle
+
+                fontSize: 15
+                color: Look.softInk
+                y: 34
+                height: 24
+                anchors { right: parent.right; rightMargin: 28 }
+            }
+            Item {
+                opacity: view.page.phase === SentencePage.Hint || view.page.phase === SentencePage.Blocked ? 0.4 : 1
+                anchors.fill: parent
+
+                WrappedWordsView {
+                    visible: view.isClick
+                    words: view.page.blankSentence.words
+                    color: "#000000"
+                    x: (notebook.width - words.lines[0].width) / 2
+                    y: 89
+                    box: Rectangle {
+                        required property int index
+                        required property rect modelData
+
+                        objectName: "blank"
+                        color: index === view.page.blankSentence.selectedIndex ? "#FFE39A" : Look.paper
+                        border.color: "#A6A6A6"
+                        radius: 5
+                        x: modelData.x
+                        y: modelData.y + (modelData.height - height) / 2
+                        width: modelData.width
+                        height: 44
+
+                        Label {
+                            text: view.page.blankSentence.answers[parent.index] ?? ""
+                            fontSize: 24
+                            bold: true
+                            color: "#000000"
+                            anchors.centerIn: parent
+                        }
+                        TapHandler { onTapped: view.page.selectBlank(parent.index) }
+                    }
+                }
+                TypingTextArea {
+                    id: ttaTyping
+
+                    objectName: "ttaTyping"
+                    visible: !view.isClick
+                    enabled: view.isAnswering
+                    isShawdowTyping: view.page.studyType === "SHADOW"
+                    font.pixelSize: 28
+                    x: 28
+                    y: 92
+                    width: 899
+                    height: 150
+                    onVisibleChanged: view.takeFocus()
+                    onFinish: view.page.typed(true)
+                    onWrong: view.page.typed(false)
+                }
+                Row {
+                    objectName: "selectExample"
+                    visible: view.isClick
+                    spacing: 10
+                    y: notebook.height - 74
+                    anchors.horizontalCenter: parent.horizontalCenter
+
+                    Repeater {
+                        id: examples
+
+                        model: view.page.selectExample.labels
+                        delegate: NumberedTile {
+                            required property int index
+                            required property string modelData
+
+                            objectName: "example" + (index + 1)
+                            number: index + 1
+                            answer: modelData
+                            onClicked: view.page.pick(index)
+                        }
+                    }
+                }
+                Item {
+                    visible: !view.isAnswering
+                    anchors.fill: parent
+
+                    TapHandler { gesturePolicy: TapHandler.WithinBounds } // nothing is pressed meanwhile
+                }
+            }
+        }
+        EffectKXPoint { id: badge }
+    }
+    BottomBar {
+        leftButtons: [
+            AnswerPickers {
+                visible: !view.isOver
+                page: view.page
+                hasKeyWords: view.hasKeyWords
+                isRepeatFree: view.isRepeatFree
+                isSpeedFree: view.isSpeedFree
+                onRepeatPicked: repeat => view.repeatPicked(repeat)
+            }
+        ]
+
+        Row { id: own; spacing: 8; visible: !view.isOver }
+        TileButton {
+            objectName: "btn_Hint"
+            visible: !view.page.isHintInChat && !view.isOver
+            enabled: view.isAnswering
+            icon: "hint"
+            text: "힌트"
+            width: 110
+            height: 44
+            onClicked: view.page.hint()
+        }
+        SpinButton {
+            objectName: "sb_Sentence"
+            visible: !view.isOver
+            decreaseButtonEnable: view.page.canMove && view.page.number > 1
+            increaseButtonEnable: view.page.canMove
+            minValue: 1
+            maxValue: view.page.count + 1 // who skips the last one goes on
+            fluctuationUnit: 1
+            text: view.page.number
+            shownText: view.page.number + "/" + view.page.count
+            width: 140
+            onDecreaseButtonClick: view.page.previous()
+            onIncreaseButtonClick: view.page.next()
+        }
+        TileButton {
+            id: btn_reTry
+
+            objectName: "btn_reTry"
+            visible: view.isOver
+            icon: "again"
+            height: 44
+            onClicked: view.page.retry()
+        }
+        NextStudyButton {
+            objectName: "btn_nextStudy"
+            visible: view.isOver
+            onClicked: view.page.nextStudy()
+        }
+    }
+}
