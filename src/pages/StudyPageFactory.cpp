@@ -1,7 +1,10 @@
 #include "pages/StudyPageFactory.h"
 
 #include "pages/devtest/XTestStudyPageGroup.h"
+#include "pages/dictation/DictationComposition2Page.h"
+#include "pages/dictation/DictationCompositionPage.h"
 #include "pages/dictation/DictationPage.h"
+#include "pages/dictation/SelectedDictationCompositionTypePopup.h"
 #include "pages/fallback/MobileUnsupportedPage.h"
 #include "pages/grammarquiz/GrammarQuizPage.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
@@ -86,7 +89,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::MFListening:
         return missing();
     case StudyStepCodeEnum::DictationComposition:
-        return missing();
+        return dictationComposition();
     case StudyStepCodeEnum::SpeakingParagraph:
         return missing();
     case StudyStepCodeEnum::SpeakingSpeechRecognition:
@@ -104,7 +107,9 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::DevTest:
         return std::make_unique<devtest::XTestStudyPageGroup>([] { return std::make_unique<report::ReportPage>(); });
     case StudyStepCodeEnum::WritingComposition:
-        return missing();
+        return std::make_unique<dictation::DictationComposition2Page>(
+            dictation::TrySettings::ofPasses(*option, stepCode, canTyping),
+            dictation::DictationCompositionTypeEnums::Composition);
     case StudyStepCodeEnum::ListeningQuiz:
         return std::make_unique<listeningquiz::QuizContainerPage>(listeningquiz::QuizSettings::of(*option, false));
     case StudyStepCodeEnum::FocusListening:
@@ -149,11 +154,30 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     return missing();
 }
 
+/// Without a type, and mixed, a game shares out the sentences.
+std::unique_ptr<StudyPageGroup> StudyPageFactory::dictationComposition() const
+{
+    using namespace dictation;
+    using enum DictationCompositionTypeEnums;
+    constexpr auto step = StudyStepCodeEnum::DictationComposition;
+    const LearningOptions::StepOptions options = option->getStepOptions(step);
+    if (options.containsKey("dtcp_type") && options.get("dtcp_type") != value(Mix)) {
+        return std::make_unique<DictationComposition2Page>(TrySettings::ofPasses(*option, step, canTyping),
+            Convert<DictationCompositionTypeEnums>(options.get("dtcp_type")).value_or(All));
+    }
+    const bool isShared =
+        option->isHomework() && options.containsKey("composition") && options.containsKey("dictation");
+    return std::make_unique<DictationCompositionPage>(TrySettings::ofMixture(*option, canTyping),
+        isShared ? ConvertEnums(options.get("composition"), options.get("dictation")) : DCStudyKindEnums::DicNComp);
+}
+
 std::unique_ptr<StepTypePopup> StudyPageFactory::createTypePopup(StudyStepCodeEnum stepCode) const
 {
     switch (stepCode) {
     case StudyStepCodeEnum::VocaCheckUp:
         return std::make_unique<wordchoice::SelectedWordCheckupChoicePopup>();
+    case StudyStepCodeEnum::DictationComposition:
+        return std::make_unique<dictation::SelectedDictationCompositionTypePopup>();
     default:
         return nullptr;
     }

@@ -18,4 +18,5 @@ public:
 
 private:
     std::unique_ptr<StudyPageGroup> makePage(StudyStepCodeEnum stepCode) const;
+    std::unique_ptr<StudyPageGroup> dictationComposition() const;
 };

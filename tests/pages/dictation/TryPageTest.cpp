@@ -1,0 +1,187 @@
+#include "pages/dictation/DictationComposition2Page.h"
+#include "pages/dictation/DictationCompositionPage.h"
+
+#include "foundation/Chance.h"
+#include "pages/dictation/SentencePageDriver.h"
+#include "records/TestStudy.h"
+#include "study/PageTest.h"
+#include "study/PageWindow.h"
+
+using namespace dictation;
+
+namespace
+{
+
+/// A step of three sentences, which have no sound.
+struct TryPageTest : PageTest {
+    TryPageTest() { setSentences({"Mom, where is my cat?", "She is under the old table.", "Good girl!"}); }
+
+    void setSentences(const QStringList &sentences)
+    {
+        step = std::make_shared<DefaultStudyInfo>();
+        step->contentsEntity = study->currentContents()->contentsEntity();
+        for (const QString &sentence : sentences) {
+            const auto line = std::make_shared<KXText>();
+            line->setTextEN(sentence);
+            line->setTextKR("우리말 " + QString::number(step->kxTexts.size()));
+            step->kxTexts.append(line);
+        }
+    }
+    template <class Page, class Kind> std::unique_ptr<Page> open(const TrySettings &settings, Kind kind)
+    {
+        auto page = std::make_unique<Page>(settings, kind);
+        page->setStepCode("DTCP");
+        page->setStudyStepEntity(step);
+        page->setLearningStepHistory(study.history("DTCP"));
+        page->listen(SPGCommandEvent::SPGCommands, page.get(), [this](SPGCommandEvent &) { ++completions; });
+        follow(*page);
+        page->startStudy();
+        return page;
+    }
+    /// "0:20 1:12+5", with the retry points behind the plus.
+    QString points() const
+    {
+        QStringList points;
+        for (const auto &question : study.history("DTCP")->stepQuestions().values()) {
+            const UserAnswer &answer = *question->firstAnswer();
+            points.append(question->qId + ':' + QString::number(answer.kxLearingPoint()));
+            if (answer.retryKXpoint() > 0)
+                points.last() += '+' + QString::number(answer.retryKXpoint());
+        }
+        return points.join(' ');
+    }
+    static TrySettings homework() { return {.isHomework = true, .answer = 20, .clickWrong = -5, .typingWrong = -10}; }
+
+    const TestStudy study{"MDC MDTCP/DTCP"};
+    std::shared_ptr<DefaultStudyInfo> step;
+    int completions = 0;
+};
+
+} // namespace
+
+TEST_F(TryPageTest, AHomeworkDictatesAndThenHasComposed)
+{
+    QStringList earned;
+    for (const bool isRestless : {false, true}) {
+        SCOPED_TRACE(isRestless);
+        study.history("DTCP")->clearStepQuestion();
+        completions = 0;
+        Chance::seed(5);
+        auto page = open<DictationComposition2Page>(homework(), DictationCompositionTypeEnums::All);
+        SentencePageDriver learner{*page, clock, isRestless};
+        learner.pick(false);
+        learner.answerSentence();
+        ASSERT_TRUE(learner.wait());
+        EXPECT_EQ(points(), "0:20") << "a wrong pick is forgiven with the next right one";
+        page->hint();
+        ASSERT_TRUE(learner.wait());
+        learner.answerSentence();
+        end(*page);
+        end(*page);
+
+        page = open<DictationComposition2Page>(homework(), DictationCompositionTypeEnums::All);
+        SentencePageDriver again{*page, clock, isRestless};
+        EXPECT_EQ(page->number(), 3);
+        EXPECT_EQ(page->chat()->count(), 5);
+        for (int wrong = 0; wrong < 3; ++wrong)
+            again.pick(false);
+        ASSERT_TRUE(again.wait()) << "the sentence begins anew";
+        again.answerSentence();
+        EXPECT_TRUE(page->isPassPageShown());
+        ASSERT_TRUE(again.wait());
+        EXPECT_FALSE(page->isHeard());
+        EXPECT_EQ(page->chat()->count(), 1);
+        EXPECT_EQ(page->chat()->bubbles().first()->text(), "우리말 0");
+        page->leavePassPage();
+        clock.advance(3000);
+        EXPECT_FALSE(page->isPassPageShown());
+        while (page->phase() != page->Over) {
+            again.answerSentence();
+            ASSERT_TRUE(again.wait());
+        }
+        EXPECT_EQ(study.history("DTCP")->progressRate(), 100);
+        EXPECT_EQ(completions, 1);
+        earned.append(points());
+        page->retry();
+        again.answerSentence();
+        ASSERT_TRUE(again.wait());
+        EXPECT_TRUE(points().startsWith("0:20+5 ")) << points().toStdString();
+    }
+    EXPECT_EQ(earned.first(), earned.last());
+}
+
+TEST_F(TryPageTest, GoesThroughTheSentencesAsOftenAsTheHomeworkAsks)
+{
+    auto page = open<DictationComposition2Page>(homework(), DictationCompositionTypeEnums::Composition);
+    const auto doAll = [&] {
+        const SentencePageDriver learner{*page, clock};
+        while (page->phase() != page->Over) {
+            learner.answerSentence();
+            ASSERT_TRUE(learner.wait());
+        }
+    };
+    doAll();
+    const int once = study.history("DTCP")->kxPoint();
+    TrySettings twice = homework();
+    twice.repeat = 2;
+    page = open<DictationComposition2Page>(twice, DictationCompositionTypeEnums::Composition);
+    EXPECT_EQ(study.history("DTCP")->progressRate(), 50) << "more is asked than when it was stored";
+    EXPECT_EQ(page->repeat(), 1);
+    doAll();
+    EXPECT_EQ(study.history("DTCP")->progressRate(), 100);
+    EXPECT_GE(study.history("DTCP")->kxPoint(), once + 60);
+
+    page = open<DictationComposition2Page>(homework(), DictationCompositionTypeEnums::Composition);
+    EXPECT_EQ(page->number(), 1) << "it begins anew";
+    doAll();
+    EXPECT_EQ(study.history("DTCP")->getStepQuestion("2")->firstAnswer()->retryKXpoint(), 5);
+}
+
+TEST_F(TryPageTest, PassesOverWhatCannotBeAsked)
+{
+    setSentences({"- - -", "Yes, I do.", "!"});
+    TrySettings twice;
+    twice.repeat = 2;
+    auto page = open<DictationComposition2Page>(twice, DictationCompositionTypeEnums::Dictation);
+    SentencePageDriver learner{*page, clock};
+    for (int pass = 0; pass < 2; ++pass) {
+        ASSERT_TRUE(learner.wait());
+        learner.answerSentence();
+    }
+    ASSERT_TRUE(learner.wait());
+    EXPECT_EQ(page->phase(), page->Over);
+    EXPECT_EQ(study.history("DTCP")->progressRate(), 100);
+    EXPECT_TRUE(points().startsWith("0:0 ") && points().endsWith(" 2:0")) << points().toStdString();
+
+    setSentences({});
+    page = open<DictationComposition2Page>({}, DictationCompositionTypeEnums::All);
+    EXPECT_EQ(ends, 1);
+}
+
+TEST_F(TryPageTest, AGameSharesOutTheSentencesOfEachPass)
+{
+    TrySettings twice;
+    twice.repeat = 2;
+    const auto page = open<DictationCompositionPage>(twice, DCStudyKindEnums::DicNComp);
+    const SentencePageDriver learner{*page, clock};
+    for (int pass = 0; pass < 2; ++pass) {
+        EXPECT_TRUE(page->isPlaying());
+        Q_EMIT page->game()->selectedIndex(0); // two are heard, one is read
+        EXPECT_FALSE(page->isPlaying());
+        int heard = 0;
+        for (int sentence = 0; sentence < 3; ++sentence) {
+            ASSERT_EQ(page->number(), sentence + 1);
+            heard += page->isHeard();
+            learner.answerSentence();
+            learner.wait(2000);
+        }
+        EXPECT_EQ(heard, 2);
+    }
+    EXPECT_EQ(page->phase(), page->Over);
+    EXPECT_EQ(page->chat()->count(), 12);
+
+    step->haveaKrText = false;
+    const auto heard = open<DictationCompositionPage>({}, DCStudyKindEnums::DicNComp);
+    EXPECT_TRUE(heard->isHeard());
+    EXPECT_FALSE(heard->isPlaying());
+}
