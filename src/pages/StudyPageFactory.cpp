@@ -10,6 +10,7 @@
 #include "pages/listeningquiz/QuizContainerPage.h"
 #include "pages/reading/ReadingPage.h"
 #include "pages/report/ReportPage.h"
+#include "pages/scriptdictation/DictationScriptSentenceMobilePage.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
 #include "pages/wordcheckup/WordCheckUpPage.h"
@@ -125,9 +126,11 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::FocusListeningMiddle:
         return missing();
     case StudyStepCodeEnum::DictationScrSent:
-        return missing();
+        return std::make_unique<scriptdictation::DictationScriptSentenceMobilePage>(
+            scriptdictation::DictationSettings::ofScripts(*option));
     case StudyStepCodeEnum::DictationSentence:
-        return missing();
+        return std::make_unique<scriptdictation::DictationScriptSentenceMobilePage>(
+            scriptdictation::DictationSettings::ofSentences(*option));
     case StudyStepCodeEnum::VocaGameMiddle:
         return missing();
     case StudyStepCodeEnum::ListeningOriginal:

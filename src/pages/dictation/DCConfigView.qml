@@ -10,6 +10,7 @@ Item {
 
     width: 995
     height: 692
+    anchors.horizontalCenter: parent?.horizontalCenter
 
     HintBar {
         icon: "pointer"

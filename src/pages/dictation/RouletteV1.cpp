@@ -60,7 +60,7 @@ int RouletteV1::ratioIndexAt(double rotation)
 /// Ever slower.
 void RouletteV1::turnOn(double degrees, int ms)
 {
-    Clock &clock = StudyClock::instance();
+    StudyClock &clock = StudyClock::instance();
     clock.cancel(m_frames);
     m_frames = clock.everyFrame(this, [this, degrees, ms, from = m_rotation, start = clock.milliseconds()] {
         const double left = std::max(0.0, 1 - double(StudyClock::instance().milliseconds() - start) / ms);
