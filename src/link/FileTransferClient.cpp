@@ -35,6 +35,7 @@ void FileTransferClient::receiveFile(const QString &target, qint64 length)
     m_file = std::make_unique<IncomingFile>(target);
     m_length = length;
     m_received = 0;
+    waitAnew();
     if (length == 0)
         takePiece({});
 }

@@ -68,6 +68,7 @@ void FrameClient::close()
     m_isConnected = false;
     m_frame.clear();
     m_waitingSince = 0;
+    m_arrivingSince = 0;
     if (QTcpSocket *socket = std::exchange(m_socket, nullptr)) {
         socket->QObject::disconnect(this);
         socket->abort();
@@ -114,8 +115,11 @@ QByteArray FrameClient::take(qint64 most)
 {
     const QByteArray bytes = m_socket->read(std::min(most, m_socket->bytesAvailable()));
     m_progress += bytes.size();
-    if (m_progress >= LeastProgress)
-        waitAnew();
+    if (m_progress >= LeastProgress) {
+        m_progress = 0;
+        m_arrivingSince = Clock::instance().milliseconds();
+        s_lastProgress = std::max(s_lastProgress, m_arrivingSince);
+    }
     return bytes;
 }
 
@@ -135,6 +139,7 @@ void FrameClient::readHeader()
     const qint32 bodyLength = KXMessageUtil::bodyLength(m_frame.constData());
     if (bodyLength == 0) {
         m_frame.clear();
+        forgetProgress();
         if (std::exchange(m_isConnected, true))
             return;
         Clock::instance().cancel(m_greetingTimer);
@@ -159,7 +164,7 @@ void FrameClient::readBody()
         throw std::runtime_error("unreadable frame");
     if (message.getCmd() == "connected" || message.getCmd() == "disconnect")
         throw std::runtime_error("only the client itself reports " + message.getCmd().toStdString());
-    waitAnew();
+    forgetProgress();
     received(message);
 }
 
@@ -176,16 +181,30 @@ void FrameClient::lost()
 
 void FrameClient::waitAnew(qint64 leavingMs)
 {
-    m_waitingSince = std::max(m_waitingSince, Clock::instance().milliseconds()) + leavingMs;
+    const qint64 now = Clock::instance().milliseconds();
+    m_waitingSince = std::max(m_waitingSince, now) + leavingMs;
+    s_lastProgress = std::max(s_lastProgress, now + leavingMs);
     m_progress = 0;
     if (m_idleTimeout >= 0 && m_idleTimer == 0 && m_socket)
         m_idleTimer = Clock::instance().every(1000, this, [this] { checkIdle(); });
 }
 
+/// A whole message is progress only for an owner who awaited it.
+void FrameClient::forgetProgress()
+{
+    m_arrivingSince = 0;
+    m_progress = 0;
+}
+
 void FrameClient::checkIdle()
 {
-    if (Clock::instance().milliseconds() - m_waitingSince > m_idleTimeout)
+    if (Clock::instance().milliseconds() - std::max(m_waitingSince, m_arrivingSince) > m_idleTimeout)
         end(End::Silent, TimeoutError);
+}
+
+qint64 FrameClient::quietSince(qint64 start)
+{
+    return Clock::instance().milliseconds() - std::max(start, s_lastProgress);
 }
 
 void FrameClient::raise(const KXMessage &message)

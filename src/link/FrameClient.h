@@ -27,6 +27,9 @@ public:
     /// True from the greeting on.
     bool isConnected() const { return m_isConnected; }
 
+    /// For how long nothing has moved on any connection since then, by the growing clock.
+    static qint64 quietSince(qint64 start);
+
     /// What an event of the client carries.
     static KXMessage messageOf(const CustomEvent &event) { return event.data.value<KXMessage>(); }
 
@@ -35,7 +38,8 @@ protected:
     enum class End { Broken, ClosedByServer, Silent, Unreadable, Unwritable };
 
     /// A connection without progress for longer than the idle time ends as Silent; -1 = never. A message that still
-    /// leaves, one that arrived, and each KB of one that still arrives are progress.
+    /// leaves and each KB of one that still arrives are progress. Once that is there it is none, unless it was awaited:
+    /// then its owner closes the connection, sends something else, or waits anew.
     FrameClient(QString host, quint16 port, EventDispatcher *dispatcher, int largestFrame, int idleTimeout);
 
     /// Drops the connection that it still holds.
@@ -57,13 +61,14 @@ protected:
     virtual void received(const KXMessage &message) { raise(message); }
     /// The connection is still held: who implements this closes it and tells the owner.
     virtual void ended(End end, const QString &error) = 0;
+    /// The idle time starts again, once what was sent has had the time to leave.
+    void waitAnew(qint64 leavingMs = 0);
 
 private:
     void lost();
     void readHeader();
     void readBody();
-    /// The idle time starts again, once what was sent has had the time to leave.
-    void waitAnew(qint64 leavingMs = 0);
+    void forgetProgress();
     void checkIdle();
 
     const QString m_host;
@@ -80,5 +85,7 @@ private:
     Clock::Timer m_greetingTimer = 0;
     Clock::Timer m_idleTimer = 0;
     qint64 m_waitingSince = 0;
+    qint64 m_arrivingSince = 0; ///< the last progress of what arrives now
     qint64 m_progress = 0; ///< bytes that have come since
+    static inline qint64 s_lastProgress = 0;
 };

@@ -106,6 +106,24 @@ TEST_F(SQLExecutorTest, ASilentServerCostsTheCallerHalfAMinute)
     EXPECT_EQ(results, QStringList("s -1"));
 }
 
+TEST_F(SQLExecutorTest, OtherMessagesInPlaceOfTheReplyHoldNobody)
+{
+    MovedClock clock;
+    ScriptedServer server([](QTcpSocket &, const KXMessage &) {});
+    use(server);
+    executor.select(note(), "s", "select 1");
+    ASSERT_TRUE(waitUntil([&] { return !server.received.isEmpty(); }));
+    clock.serverIsSilent = true;
+    KXMessage other("warn");
+    other.put("message", QString(2000, 'x'));
+    for (int passed = 0; results.isEmpty() && passed < 60'000; passed += 300) {
+        server.connections.first()->write(other.getBytes());
+        server.connections.first()->flush();
+        clock.advance(300);
+    }
+    EXPECT_EQ(results, QStringList("s -1"));
+}
+
 TEST_F(SQLExecutorTest, ALargeSaveIsGivenTheTimeThatItNeedsOnASlowLine)
 {
     MovedClock clock;

@@ -1,5 +1,7 @@
 #include "media/native/RecordingRequests.h"
 
+#include <QSet>
+
 namespace
 {
 
@@ -37,9 +39,11 @@ void RecordingRequests::begin()
 
 void RecordingRequests::handle(const KXMessage &message)
 {
-    heard();
+    static const QSet<QString> progress{"connected", "uploadProgress", "uploadComplete"};
     const Request &request = m_requests.front().first;
     const QString &cmd = message.getCmd();
+    if (progress.contains(cmd))
+        heard();
     if (cmd == QLatin1String("disconnect"))
         finish(false, message.text(QStringLiteral("error")));
     else if (cmd == QLatin1String("connected") && !request.filePath.isEmpty())
