@@ -1,6 +1,7 @@
 #pragma once
 
-#include <QString>
+#include <QList>
+#include <QStringList>
 
 /// One word of the contents' vocabulary.
 struct WordEntity {
@@ -10,3 +11,12 @@ struct WordEntity {
     QString mp3FileName; ///< in the words folder
     QString version = {};
 };
+
+/// The English of each, under which answers are recorded.
+inline QStringList englishOf(const QList<WordEntity> &words)
+{
+    QStringList texts;
+    for (const WordEntity &word : words)
+        texts.append(word.englishWord);
+    return texts;
+}

@@ -49,6 +49,12 @@ void LearningStepHistory::setQuestions(int count, int maxPoints)
     maxKXPoint = maxPoints;
 }
 
+int LearningStepHistory::countQuestions(const QStringList &ids) const
+{
+    const QStringList all = m_stepQuestions.keys() + ids;
+    return int(QSet<QString>(all.begin(), all.end()).size());
+}
+
 double LearningStepHistory::progressRate() const
 {
     return selectedQuestCount == 0 ? 0 : doneCount() * 100 / selectedQuestCount;

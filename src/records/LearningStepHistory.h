@@ -63,8 +63,11 @@ public:
     /// The IDs of the questions that came from the document.
     const QStringList &acQid() const { return m_acQid; }
 
-    /// What the page asks, and the most that all of it earns.
+    /// What the page asks, and the most that all of it earns. Where lists change, `countQuestions` says how much it is.
     void setQuestions(int count, int maxPoints);
+    /// How many questions these are, with those that were answered on another day or device and are not among them: no
+    /// more records are kept than the step has questions.
+    int countQuestions(const QStringList &ids) const;
 
     /// A study period. Its time counts once the progress has moved, and always in a step that was complete before.
     void start();

@@ -26,5 +26,5 @@ WordPass::WordPass(const LearningStepHistory &history)
 {
     const auto isRecorded = [&history](const WordEntity &word) { return history.isDoneQuest(word.englishWord); };
     recordedCount = int(std::stable_partition(words.begin(), words.end(), isRecorded) - words.begin());
-    questionCount = int(history.stepQuestions().size() + words.size()) - recordedCount;
+    questionCount = history.countQuestions(englishOf(words));
 }

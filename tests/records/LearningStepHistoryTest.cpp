@@ -50,6 +50,17 @@ TEST(LearningStepHistory, ComesBackWithItsAnswersPointsAndPlace)
     EXPECT_EQ(read.kxPoint(), 39);
 }
 
+TEST(LearningStepHistory, KeepsTheAnswersToWhatIsNoLongerAsked)
+{
+    LearningStepHistory history(Step, {});
+    history.setQuestions(history.countQuestions({"cloud", "storm", "boots"}), 30);
+    for (const char *word : {"cloud", "storm"})
+        history.addUserAnswer(word, answer(true, 10));
+    history.setQuestions(history.countQuestions({"storm"}), 20);
+    EXPECT_EQ(saveAndRead<LearningStepHistory>(history).kxPoint(), 20);
+    EXPECT_EQ(history.countQuestions({"boots", "storm"}), 3);
+}
+
 TEST(LearningStepHistory, WithoutDetailOnlyTheTotalsComeBack)
 {
     LearningStepHistory history(Step, {});

@@ -80,7 +80,7 @@ void WordCheckUpPage::startStudy(int)
     const auto data = std::dynamic_pointer_cast<WordStudyInfo>(studyStepEntity());
     m_words = data ? data->wordList() : QList<WordEntity>();
     const auto &history = learningStepHistory();
-    const int count = wordCount();
+    const int count = history->countQuestions(englishOf(m_words));
     history->setQuestions(count,
         count * (m_settings.choiceCorrectKXPoint + m_settings.spellingCorrectKXPoint) + m_settings.perfectBonusKXPoint);
 
@@ -88,7 +88,7 @@ void WordCheckUpPage::startStudy(int)
     const auto isDone = [&history](const WordEntity &word) { return history->isDoneQuest(word.englishWord); };
     const int done = int(std::stable_partition(m_words.begin(), m_words.end(), isDone) - m_words.begin());
     ScriptManager::getInstance().visibleInit(false);
-    if (done == count && count > 0) {
+    if (done == wordCount() && done > 0) {
         showResult();
         return;
     }

@@ -39,11 +39,11 @@ WordChoicePage::WordChoicePage(const WordChoiceSettings &settings)
 void WordChoicePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    if (const auto words = std::dynamic_pointer_cast<WordStudyInfo>(studyStepEntity())) {
-        for (const WordEntity &word : words->wordList())
-            m_rows.append(new WordRow(word, this));
-    }
-    const int count = int(m_rows.size());
+    const auto data = std::dynamic_pointer_cast<WordStudyInfo>(studyStepEntity());
+    const QList<WordEntity> words = data ? data->wordList() : QList<WordEntity>();
+    for (const WordEntity &word : words)
+        m_rows.append(new WordRow(word, this));
+    const int count = history->countQuestions(englishOf(words));
     history->setQuestions(count, count * m_settings.choiceCorrectKXPoint + m_settings.perfectBonusKXPoint);
 
     // what was heard before stays so, unless that is all

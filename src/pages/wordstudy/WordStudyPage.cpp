@@ -60,8 +60,6 @@ void WordStudyPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> 
 {
     StudyPageGroup::setLearningStepHistory(history);
     const int count = WordPass(*history).questionCount;
-    if (count == history->totalQuestCount)
-        return;
     history->setQuestions(count, count * (m_settings.wordPlusKXPoint + m_settings.spellPlusKXPoint) * 2);
 }
 
@@ -542,14 +540,6 @@ QStringList WordStudyPage::choices() const
     for (const WordEntity &choice : m_choices)
         meanings.append(choice.koreaWord);
     return meanings;
-}
-
-QStringList WordStudyPage::englishOf(const QList<WordEntity> &words)
-{
-    QStringList texts;
-    for (const WordEntity &word : words)
-        texts.append(word.englishWord);
-    return texts;
 }
 
 void WordStudyPage::setStep(Step step)

@@ -126,7 +126,6 @@ Q_SIGNALS:
 private:
     enum class Answer { Yes, No, Time };
 
-    static QStringList englishOf(const QList<WordEntity> &words);
     WordEntity word() const { return m_wordArray.value(m_currentStudyIndex); }
     void findPlace();
     bool canMove() const;
