@@ -27,7 +27,8 @@ FocusScope {
         objectName: "drawingSurface"
         board: view.drawing
         isTransparent: view.board.isPaintBoard
-        anchors.fill: parent
+        width: view.board.isShown ? parent.width : 0 // or its picture would be kept, as large as the list of a long quiz
+        height: parent.height
     }
     Rectangle {
         visible: view.drawing.isTyping
