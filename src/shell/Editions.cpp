@@ -4,7 +4,6 @@ namespace
 {
 
 const Setting<QString> firstClassServer{"class_server", "127.0.0.1"};
-const Setting<QString> secondClassServer{"second_class_server", "127.0.0.1"};
 const Setting<QString> firstStorePage{"store_page", {}};
 const Setting<QString> secondStorePage{"second_store_page", {}};
 const Setting<QString> hubPackage{"hub_package", "learningtools.hub"};
@@ -13,7 +12,8 @@ const Setting<QString> hubPackage{"hub_package", "learningtools.hub"};
 
 Edition Edition::ofHost(const QString &host)
 {
-    if (secondHosts().split(' ', Qt::SkipEmptyParts).contains(host))
+    const bool isItsClassServer = host == secondClassServer() && host != firstClassServer();
+    if (isItsClassServer || secondHosts().split(' ', Qt::SkipEmptyParts).contains(host))
         return {"JW", secondClassServer(), secondStorePage()};
     return {"KX", firstClassServer(), firstStorePage()};
 }

@@ -6,6 +6,8 @@
 
 /// The hosts that the hub names for the second edition, parted by blanks.
 inline Setting<QString> secondHosts{"second_hosts", {}};
+/// Its own class server is one of them, unless both editions have the same.
+inline Setting<QString> secondClassServer{"second_class_server", "127.0.0.1"};
 
 /// Where one edition of the application finds its class server and its update.
 struct Edition {

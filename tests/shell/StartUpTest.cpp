@@ -22,6 +22,9 @@ TEST(StartUp, KnowsItsEditionAndItsHub)
     secondHosts.set("jw.example 10.0.0.7");
     EXPECT_EQ(Edition::ofHost("10.0.0.7").studyType, "JW");
     EXPECT_EQ(Edition::ofHost("10.0.0.70").studyType, "KX");
+    EXPECT_EQ(Edition::ofHost("127.0.0.1").studyType, "KX") << "the class server of both";
+    secondClassServer.set("10.0.0.8");
+    EXPECT_EQ(Edition::ofHost("10.0.0.8").studyType, "JW");
     EXPECT_EQ(Hub::ofApplication("KXLearningTools").scheme, "pelorn");
     EXPECT_EQ(Hub::ofApplication("ZVLearningTools").scheme, "orvanta");
     EXPECT_EQ(Hub::ofApplication("learningtools").scheme, "morvale");
