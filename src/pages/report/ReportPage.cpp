@@ -1,5 +1,6 @@
 #include "pages/report/ReportPage.h"
 
+#include "foundation/Numbers.h"
 #include "globals/AppGlobalInfos.h"
 #include "globals/CodeManager.h"
 #include "media/DefaultEffectEnum.h"
@@ -163,7 +164,7 @@ KXPointGroup *ReportPage::makeRow(const UserPointEntity &classmate, double point
     auto *row = new KXPointGroup(this);
     row->userRawid = classmate.userRawid;
     row->userName = classmate.userName;
-    row->kxPoint = qIsFinite(points) ? int(points) : 0;
+    row->kxPoint = withoutFraction(points);
     row->isLearner = classmate.userRawid == AppGlobalInfos::getInstance().currentUser()->userRawid;
     return row;
 }
