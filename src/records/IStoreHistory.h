@@ -17,6 +17,8 @@ public:
     bool isComplete() const { return m_isComplete; }
     /// Whether the last save succeeded.
     bool isSuccess() const { return m_isSuccess; }
+    /// Whether it was to end the study, with the report.
+    bool isOfWholeStudy() const { return m_isOfWholeStudy; }
 
     LearningManager *learningManager = nullptr;
     EventDispatcher eventDispatcher;
@@ -29,4 +31,5 @@ public:
 protected:
     bool m_isComplete = true;
     bool m_isSuccess = false;
+    bool m_isOfWholeStudy = false; ///< also of the save that runs
 };

@@ -1,5 +1,6 @@
 #include "records/QuizReport.h"
 
+#include "foundation/Numbers.h"
 #include "records/StepAnswers.h"
 
 namespace
@@ -32,8 +33,13 @@ void QuizReport::restoreMarks(LearningManager &study)
     if (!history)
         return;
     for (const auto &[quiz, answer] : answeredQuizzes(study, *history)) {
-        if (answer)
-            quiz->correct = answer->correct;
+        if (!answer)
+            continue;
+        quiz->correct = answer->correct;
+        // as recorded: its number, and its text, which may stand elsewhere today
+        const QStringList &examples = quiz->exampleList;
+        quiz->userCheckIndex = examples.isEmpty() ? leadingInteger(answer->answer) - 1
+                                                  : int(examples.indexOf(answer->answer.section('.', 1)));
     }
 }
 

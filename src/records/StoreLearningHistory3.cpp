@@ -43,7 +43,7 @@ void StoreLearningHistory3::saveLearningHistory(bool complete)
 
 void StoreLearningHistory3::start(bool complete)
 {
-    m_complete = complete;
+    m_isOfWholeStudy = complete;
     m_next.reset();
     m_isComplete = false;
     note(Log2File::INFO, "학습저장 시작");
@@ -112,7 +112,7 @@ void StoreLearningHistory3::takeUnchangedRow(const QueryResultEntity &result)
 void StoreLearningHistory3::studyRowIsSaved()
 {
     note(Log2File::INFO, "[USER_STUDY_TRX] rawid :" + record().userStudyRawid);
-    if (!m_complete || record().report == Report::Accepted)
+    if (!m_isOfWholeStudy || record().report == Report::Accepted)
         return updateHomework();
     if (record().report == Report::Unanswered) // sent twice, the points might count twice
         return fail("리포트 응답 없음.");
@@ -132,7 +132,7 @@ void StoreLearningHistory3::takeHomework(const QueryResultEntity &result)
 {
     if (result.hasFailed()) {
         note(Log2File::ERROR, "숙제 update 실패.");
-        return finish(m_complete); // the accepted report has completed the homework already
+        return finish(m_isOfWholeStudy); // the accepted report has completed the homework already
     }
     note(Log2File::INFO, "숙제 update 성공 - 끝.");
     if (!record().startDate.isValid())
@@ -177,7 +177,7 @@ void StoreLearningHistory3::fail(const QString &reason)
 void StoreLearningHistory3::finish(bool success)
 {
     if (m_next)
-        return start(*m_next || (m_complete && !success));
+        return start(*m_next || (m_isOfWholeStudy && !success));
     m_isComplete = true;
     m_isSuccess = success;
     eventDispatcher.dispatchEvent(SaveComplete(SaveComplete::SAVE_Complete, success));

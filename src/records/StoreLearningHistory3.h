@@ -33,6 +33,5 @@ private:
 
     UserStudyHomeworkInfo &record() const;
 
-    bool m_complete = false; ///< what the running save was asked for
     std::optional<bool> m_next; ///< what the waiting one is asked for
 };

@@ -12,12 +12,13 @@
 namespace
 {
 
-/// An interim save is due after so much progress in a step, or so long after the last one.
+/// An interim save is due after so much progress in a step, or so long after the last one. What was answered is saved
+/// after as long, even if nothing else follows.
 constexpr int IntervalProgress = 30;
 constexpr qint64 IntervalMs = 15'000;
 /// Who leaves a self-study this early has not studied.
 constexpr int LeastSelfStudy = 30;
-/// So long the learner waits for a save before he is told.
+/// So long the learner waits on his way out while nothing moves.
 constexpr int PatienceMs = 30'000;
 constexpr int RecordingsMs = 500;
 
@@ -42,12 +43,24 @@ int SavingAndExit::progress() const
 
 void SavingAndExit::begin()
 {
-    if (!std::exchange(m_hasBegun, true))
-        m_progressOld = progress();
+    if (std::exchange(m_hasBegun, true))
+        return;
+    m_progressOld = study().progressRate();
+    if (m_arguments.isHomework() && study().isOfStudent())
+        Clock::instance().every(IntervalMs, this, [this] { saveWhatIsNew(); });
+}
+
+/// Answers that were told by no event show in the progress.
+void SavingAndExit::saveWhatIsNew()
+{
+    const bool isNew = m_hasNews || study().progressRate() != m_progressOld;
+    if (isNew && !m_isCloseAfterSave && !m_pages.isStep(StudyStepCodeEnum::Quiz))
+        saveHistory(false);
 }
 
 void SavingAndExit::progressStudyHandler(const LearningEvent &event)
 {
+    m_hasNews = true;
     if (!event.menuCode)
         return;
     const QString menu = value(*event.menuCode);
@@ -56,30 +69,31 @@ void SavingAndExit::progressStudyHandler(const LearningEvent &event)
     const MenuStepInfo::Node group = study().currentMenuStep()->findParent(menu);
     if (!m_arguments.isHomework() || m_pages.isStep(StudyStepCodeEnum::Quiz) || !group || group->progressRate() >= 100)
         return;
-    const qint64 now = Clock::instance().milliseconds();
-    if (event.progressRate < m_preProgressCurrentStep + IntervalProgress && now - m_preSaveCurrentStep < IntervalMs)
+    const qint64 sinceLast = Clock::instance().milliseconds() - m_preSaveCurrentStep;
+    if (event.progressRate < m_preProgressCurrentStep + IntervalProgress && sinceLast < IntervalMs)
         return;
     saveHistory(false);
     m_preProgressCurrentStep = event.progressRate;
-    m_preSaveCurrentStep = now;
 }
 
 void SavingAndExit::saveHistory(bool completeLearning, bool isForce, bool closeAfterSave)
 {
-    const int now = progress();
+    const double now = study().progressRate();
     m_isCloseAfterSave = m_isCloseAfterSave || closeAfterSave;
-    Log2File::getInstance().logging(this, Log2File::INFO, "[저장체크] 진행율 {0} -> {1}.", m_progressOld,
-        QStringLiteral("%1, isHomework :: %2").arg(now).arg(m_arguments.isHomework() ? "true" : "false"));
+    Log2File::getInstance().logging(this, Log2File::INFO, "[저장체크] 진행율 {0} -> {1}.", int(m_progressOld),
+        QStringLiteral("%1, isHomework :: %2").arg(int(now)).arg(m_arguments.isHomework() ? "true" : "false"));
     if (!study().isOfStudent()) {
         // others have nothing to save; at the end of their look they leave
         if (completeLearning || closeAfterSave)
             exit();
         return;
     }
-    if (now == m_progressOld && !isForce)
+    if (now == m_progressOld && !m_hasNews && !isForce)
         return;
     m_progressOld = now;
-    if (closeAfterSave || (completeLearning && now >= 100))
+    m_hasNews = false;
+    m_preSaveCurrentStep = Clock::instance().milliseconds();
+    if (closeAfterSave || completeLearning)
         showSaving();
     study().saveLearingHistory(completeLearning);
 }
@@ -96,10 +110,15 @@ void SavingAndExit::saveComplete(bool isSuccess)
 {
     Clock::instance().cancel(m_patience);
     m_saveLoadingPopup.close();
-    if (!isSuccess && (m_isCloseAfterSave || progress() >= 100))
+    const bool isOfWholeStudy = study().storeLearingHistory()->isOfWholeStudy();
+    if (!isSuccess && (m_isCloseAfterSave || isOfWholeStudy))
         tellFailure();
     else if (m_isCloseAfterSave)
         exit();
+    else if (isOfWholeStudy && !m_arguments.isHomework())
+        closeApplication(); // a self-study has no report to show at its end
+    else if (!isSuccess)
+        m_hasNews = true; // the next interim save makes up for it
 }
 
 void SavingAndExit::tellFailure()
@@ -112,7 +131,7 @@ void SavingAndExit::tellFailure()
 
 void SavingAndExit::closeApplication(bool immediately)
 {
-    if (m_isCloseAfterSave || m_leavesSince)
+    if (m_leavesSince)
         return;
     if (immediately) {
         leave();
@@ -142,6 +161,7 @@ void SavingAndExit::informationCloseAppListener(bool isConfirmed)
 
 void SavingAndExit::leave()
 {
+    m_leavesSince = Clock::instance().milliseconds();
     Q_EMIT closeConfirmed();
     if (!m_hasBegun) {
         exit();
@@ -153,17 +173,25 @@ void SavingAndExit::leave()
         exit();
         return;
     }
-    m_patience = Clock::instance().later(PatienceMs, this, [this] { tellFailure(); });
+    waitForSave();
     saveHistory(progress() >= 100 || !m_arguments.isHomework(), true, true);
+}
+
+void SavingAndExit::waitForSave()
+{
+    const qint64 left = PatienceMs - FrameClient::quietSince(*m_leavesSince);
+    if (left <= 0)
+        tellFailure();
+    else
+        m_patience = Clock::instance().later(int(left), this, [this] { waitForSave(); });
 }
 
 /// Recordings that are still being sent hold it up, but not for ever.
 void SavingAndExit::exit()
 {
-    const qint64 now = Clock::instance().milliseconds();
     if (!m_leavesSince)
-        m_leavesSince = now;
-    if (RecordingRequests::isAnyUnderWay() && now - *m_leavesSince < PatienceMs) {
+        m_leavesSince = Clock::instance().milliseconds();
+    if (RecordingRequests::isAnyUnderWay() && FrameClient::quietSince(*m_leavesSince) < PatienceMs) {
         if (!m_saveLoadingPopup.isOpen())
             showSaving();
         Clock::instance().later(RecordingsMs, this, [this] { exit(); });

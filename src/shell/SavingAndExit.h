@@ -15,7 +15,7 @@ public:
     /// The study starts. What is done by now was saved before.
     void begin();
     void progressStudyHandler(const LearningEvent &event);
-    /// Without force only when the whole percent has changed.
+    /// Without force only what is new since the last one.
     void saveHistory(bool completeLearning, bool isForce = false, bool closeAfterSave = false);
     void saveComplete(bool isSuccess);
     /// Asks the learner first, unless it has to be.
@@ -27,9 +27,11 @@ Q_SIGNALS:
 
 private:
     int progress() const;
+    void saveWhatIsNew();
     void informationCloseAppListener(bool isConfirmed);
     void leave();
     void showSaving();
+    void waitForSave();
     void tellFailure();
     void exit();
 
@@ -42,7 +44,8 @@ private:
     bool m_hasToldFailure = false;
     Clock::Timer m_patience = 0;
     std::optional<qint64> m_leavesSince;
-    int m_progressOld = 0;
+    double m_progressOld = 0; ///< at the last save
+    bool m_hasNews = false; ///< answers since then, also those that don't move the progress
     QString m_currentMenuForSave;
     int m_preProgressCurrentStep = 0;
     qint64 m_preSaveCurrentStep;

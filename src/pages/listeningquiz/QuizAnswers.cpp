@@ -139,15 +139,34 @@ int QuizAnswers::openQuiz(const KXScript &script) const
     return firstQuizWith(script, [this](const KXQuiz &quiz) { return isOpen(quiz); });
 }
 
+int QuizAnswers::choiceOf(const KXQuiz &quiz) const
+{
+    return m_settings.isQuestionSolve ? quiz.userCheckIndex2 : quiz.userCheckIndex;
+}
+
+std::shared_ptr<UserAnswer> QuizAnswers::recordOf(const KXQuiz &quiz) const
+{
+    const int choice = choiceOf(quiz);
+    const bool isRight = m_settings.isQuestionSolve ? isRightAgain(quiz) : isRightAtFirst(quiz);
+    return m_history->createUserAnswer(true, isRight ? m_settings.correctKXPoint : 0, 0, QString(), QString(),
+        QString(isRight ? "T" : "F"), QString::number(choice + 1) + '.' + quiz.exampleList.value(choice));
+}
+
 bool QuizAnswers::saveHistory(const KXQuiz &quiz)
 {
-    const int choice = m_settings.isQuestionSolve ? quiz.userCheckIndex2 : quiz.userCheckIndex;
-    if (choice < 0 || isRecorded(quiz))
+    if (choiceOf(quiz) < 0 || isRecorded(quiz))
         return false;
-    const bool isRight = m_settings.isQuestionSolve ? isRightAgain(quiz) : isRightAtFirst(quiz);
-    m_history->addUserAnswer(QString::number(quiz.quizIndex),
-        m_history->createUserAnswer(true, isRight ? m_settings.correctKXPoint : 0, 0, QString(), QString(),
-            QString(isRight ? "T" : "F"), QString::number(choice + 1) + '.' + quiz.exampleList.value(choice)));
+    m_history->addUserAnswer(QString::number(quiz.quizIndex), recordOf(quiz));
+    return true;
+}
+
+bool QuizAnswers::saveChoice(const KXQuiz &quiz)
+{
+    if (!m_settings.isHomework || m_settings.isQuestionSolve)
+        return false;
+    const QString id = QString::number(quiz.quizIndex);
+    m_history->modifyUserAnswer(id, recordOf(quiz));
+    m_history->updateLastQuestId(id);
     return true;
 }
 
@@ -163,7 +182,7 @@ void QuizAnswers::clear(const KXScript &script) const
 
 void QuizAnswers::finish()
 {
-    if (unit().checkQuizAllCorrectAnswer())
+    if (count(canBeAnswered) > 0 && unit().checkQuizAllCorrectAnswer())
         m_history->bonusKXPoint = m_settings.perfectBonusKXPoint;
     m_history->isSaveOnlyStepInfo = false;
     m_earlier.clear();

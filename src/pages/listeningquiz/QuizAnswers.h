@@ -40,6 +40,9 @@ public:
 
     /// Records the answer once. False when there is none, or it is recorded already.
     bool saveHistory(const KXQuiz &quiz);
+    /// The same as soon as the learner has chosen, so that a homework that is left in the middle of a script loses
+    /// nothing. There he may still choose anew. False when this is not a homework's first try.
+    bool saveChoice(const KXQuiz &quiz);
     /// Forgets the answers that this step has asked for.
     void clear(const KXScript &script) const;
     /// Gives the bonus.
@@ -54,6 +57,8 @@ public:
 
 private:
     bool isAnswered(const KXQuiz &quiz) const;
+    int choiceOf(const KXQuiz &quiz) const;
+    std::shared_ptr<UserAnswer> recordOf(const KXQuiz &quiz) const;
     bool isRecorded(const KXQuiz &quiz) const { return m_history->isDoneQuest(QString::number(quiz.quizIndex)); }
 
     const QuizSettings m_settings;

@@ -142,8 +142,10 @@ void QuizContainerPage::makeQuestions()
         question->showExamples(m_isAnswerShown);
         question->showChoice();
         for (const auto signal : {&QuizControls::examClickEvent, &QuizControls::examWrongClickEvent}) {
-            connect(question, signal, this, [this] {
+            connect(question, signal, this, [this, question] {
                 click();
+                if (m_answers.saveChoice(question->quiz()))
+                    invokeProcess();
                 goOn();
             });
         }

@@ -1,6 +1,7 @@
 #include "pages/listeningquiz/QuizContainerPage.h"
 
 #include "media/SoundJournal.h"
+#include "records/QuizReport.h"
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
 #include "study/ScriptManager.h"
@@ -112,6 +113,28 @@ TEST_F(ListeningQuiz, LeadsThroughAHomeworkAndItsWrongAnswers)
     EXPECT_EQ(study.history("LIQT")->progressRate(), 100);
     EXPECT_EQ(study.record().quizMark, 50);
     EXPECT_EQ(events, "menu complete end complete ");
+}
+
+TEST_F(ListeningQuiz, AHomeworkLeftInTheMiddleOfAScriptKeepsItsAnswers)
+{
+    auto page = open({.isHomework = true});
+    page->startStudy();
+    answer(*page, 0, true);
+    answer(*page, 0, false); // he thinks better of it
+    EXPECT_EQ(shownProgress, 25);
+    EndStudyEvent event;
+    page->endStudy(event);
+
+    unit().userAnswerClear();
+    QuizReport::restoreMarks(*study);
+    page = open({.isHomework = true});
+    page->startStudy();
+    const QuizControls &first = *page->questions().first();
+    EXPECT_TRUE(first.examples().at(1 - first.quiz().answerIndex)->isChosen);
+    answer(*page, 1, true);
+    EXPECT_TRUE(comesTo(*page, 2));
+    EXPECT_EQ(study.history("LIQUIZ")->kxPoint(), 5);
+    EXPECT_EQ(study.history("LIQUIZ")->progressRate(), 50);
 }
 
 TEST_F(ListeningQuiz, APassageThatWasBrokenOffIsMadeUpFor)
