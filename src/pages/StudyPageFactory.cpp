@@ -23,7 +23,7 @@ namespace
 
 std::unique_ptr<StudyPageGroup> missing()
 {
-    return std::make_unique<fallback::MobileUnsupportedPage>();
+    return nullptr;
 }
 
 } // namespace
@@ -31,6 +31,8 @@ std::unique_ptr<StudyPageGroup> missing()
 std::unique_ptr<StudyPageGroup> StudyPageFactory::createStudyPage(StudyStepCodeEnum stepCode) const
 {
     std::unique_ptr<StudyPageGroup> page = makePage(stepCode);
+    if (!page)
+        page = std::make_unique<fallback::MobileUnsupportedPage>();
     page->setStepCode(value(stepCode));
     return page;
 }

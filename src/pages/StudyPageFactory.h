@@ -10,6 +10,8 @@ class StudyPageFactory
 public:
     /// Never none: a step without a page gets the one that says so.
     std::unique_ptr<StudyPageGroup> createStudyPage(StudyStepCodeEnum stepCode) const;
+    /// Whether it has one of its own.
+    bool hasPage(StudyStepCodeEnum stepCode) const { return makePage(stepCode) != nullptr; }
     /// The question before the step's first page. None for steps that have none.
     std::unique_ptr<StepTypePopup> createTypePopup(StudyStepCodeEnum stepCode) const;
 
@@ -17,6 +19,7 @@ public:
     bool canTyping = false; ///< a keyboard is attached
 
 private:
+    /// None for a step that has no page.
     std::unique_ptr<StudyPageGroup> makePage(StudyStepCodeEnum stepCode) const;
     std::unique_ptr<StudyPageGroup> dictationComposition() const;
 };

@@ -111,6 +111,7 @@ MenuStepInfo::Node LearningManager::lookForNextMenu(const QString &menuCode, con
 {
     if (!m_menu)
         return nullptr;
+    leaveOutWithoutQuestions(menuCode);
     // the rules try out scripts
     KXStudyUnit &unit = m_contents->studyUnit();
     const auto stay = qScopeGuard([&unit, current = unit.currentScriptIndex, last = unit.lastScriptIndex] {
@@ -121,7 +122,7 @@ MenuStepInfo::Node LearningManager::lookForNextMenu(const QString &menuCode, con
 }
 
 /// A step whose page ended without having anything to ask does not count. It would be offered for ever.
-void LearningManager::leaveOutWithoutQuestions(const QString &menuCode)
+void LearningManager::leaveOutWithoutQuestions(const QString &menuCode) const
 {
     const MenuStepInfo::Node group = m_menu->findParent(menuCode);
     if (!group)

@@ -91,7 +91,7 @@ public:
 private:
     void makeStepStudyInfo();
     void makeLearingOption();
-    void leaveOutWithoutQuestions(const QString &menuCode);
+    void leaveOutWithoutQuestions(const QString &menuCode) const;
 
     const bool m_isOfStudent;
     std::unique_ptr<KXContents> m_contents;

@@ -52,6 +52,7 @@ void KXLearningToolsMobile::joinStudy()
     connect(&m_pages, &PageLife::progressed, &m_leftMenu, &LeftMainMenu::updateProgressOf);
     connect(&m_pages, &PageLife::progressed, &m_saving, &SavingAndExit::progressStudyHandler);
     connect(&m_pages, &PageLife::studyEnded, &m_steps, &StepChoice::studyEndHandler);
+    connect(&m_pages, &PageLife::studyEnded, &m_leftMenu, &LeftMainMenu::updateProgressOf);
     connect(&m_pages, &PageLife::menuFlowChanged, &m_steps, &StepChoice::menuFlowChangeHandler);
 }
 

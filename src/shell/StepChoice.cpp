@@ -15,12 +15,6 @@ LearningManager &study()
     return *LearningManager::current();
 }
 
-double progressOf(StudyStepCodeEnum step)
-{
-    const auto history = study().getCurrentLearningHistory(step);
-    return history ? history->progressRate() : 100;
-}
-
 QString nameOf(StudyMenuCodeEnum menu)
 {
     return AppGlobalInfos::getInstance().codeManager()->getCodeName(CodeManager::CONTENT_MENU_CODE, value(menu));
@@ -32,7 +26,7 @@ bool needsSoundDevice(const QString &stepCode)
     return stepCode == value(MFListening);
 }
 
-/// Steps with the words that the learner has chosen before.
+/// Steps with the words that the learner chooses first.
 bool needsChosenWords(const QString &stepCode)
 {
     static const QStringList steps{value(VocaMeanNSpelling), value(VocaSpeak), value(VocaView), value(VocaView2)};
@@ -45,6 +39,13 @@ MenuStepInfo::Node wordCheckUp()
     const QString menu = value(StudyMenuCodeEnum::MVCCU);
     const MenuStepInfo::Node group = study().currentMenuStep()->findParent(menu);
     return group ? group->submenus().get(menu) : nullptr;
+}
+
+/// Whether the learner has still to choose his words. There may be none to choose from.
+bool waitsForWords()
+{
+    const MenuStepInfo::Node checkUp = wordCheckUp();
+    return checkUp && !checkUp->isExceptionToProgress && checkUp->progressRate() < 100;
 }
 
 /// The question before a step's first page, and the option that keeps the answer.
@@ -100,6 +101,7 @@ bool StepChoice::startLearning(bool canTyping)
     m_leftMenu.setContentsMenu(study().currentMenuStep());
     m_pages.pageFactory().option = &study().learningOptions();
     m_pages.pageFactory().canTyping = canTyping;
+    takeUpPassedOver();
 
     const bool isListeningHomework = study().isListening() && m_arguments.isHomework();
     if (m_arguments.isHomework())
@@ -112,6 +114,18 @@ bool StepChoice::startLearning(bool canTyping)
     else
         Q_EMIT reportWanted();
     return true;
+}
+
+/// What had no page in an earlier run may have one by now. The mark of the others stays, for they still count.
+void StepChoice::takeUpPassedOver() const
+{
+    for (const Node &group : study().currentMenuStep()->submenus().values()) {
+        for (const Node &step : group->submenus().values()) {
+            LearningStepHistory &history = *step->learningStepHistory;
+            if (history.studySkip == "T" && m_pages.pageFactory().hasPage(history.stepCode))
+                history.studySkip.clear();
+        }
+    }
 }
 
 void StepChoice::menuClicked(MenuClickEvent &event)
@@ -135,9 +149,10 @@ QString StepChoice::refusal(StudyStepCodeEnum step) const
 {
     if (!m_arguments.isHomework())
         return {};
-    if (step != GrammarQuestionSolve && study().getCurrentLearningHistory(step) && progressOf(step) >= 100)
+    const auto history = study().getCurrentLearningHistory(step);
+    if (step != GrammarQuestionSolve && history && history->progressRate() >= 100)
         return "완료한 학습입니다.";
-    if (needsChosenWords(value(step)) && progressOf(VocaCheckUp) < 100)
+    if (needsChosenWords(value(step)) && waitsForWords())
         return nameOf(StudyMenuCodeEnum::MVCCU) + "단계를 먼저 해야합니다.";
     if (step == Quiz && !areOthersDone())
         return "모든 학습을 완료 후 할 수 있습니다.";
@@ -152,7 +167,7 @@ bool StepChoice::areOthersDone() const
             || group->is(StudyMenuCodeEnum::ESSAYL))
             continue;
         for (const Node &step : group->submenus().values()) {
-            if (step->progressRate() < 100 && !needsSoundDevice(step->stepCode))
+            if (!step->isExceptionToProgress && step->progressRate() < 100 && !needsSoundDevice(step->stepCode))
                 return false;
         }
     }
@@ -214,29 +229,33 @@ void StepChoice::askTypeOrLoad(StudyStepCodeEnum step, StudyMenuCodeEnum menu)
 void StepChoice::studyEndHandler(const LearningEvent &event)
 {
     const QString ended = event.menuCode ? value(*event.menuCode) : QString();
-    if (const auto &history = m_pages.page()->learningStepHistory(); !history || history->selectedQuestCount == 0)
+    const auto &history = m_pages.page()->learningStepHistory();
+    if (!history || history->selectedQuestCount == 0 || history->studySkip == "T")
         m_offeredOnce.append(ended);
-    m_pages.endStudy();
-    const Node next = study().getNextMenuInCurrentContents(ended, m_offeredOnce);
-    const bool isAllDone = study().progressRate() >= 100;
-    if (!next && isAllDone) {
-        Q_EMIT saveWanted(true, true);
-        if (m_arguments.isHomework())
-            Q_EMIT reportWanted();
+    if (!m_arguments.isHomework() && !study().lookForNextMenu(ended, m_offeredOnce)) {
+        Q_EMIT saveWanted(true, true); // the page goes on if the learner does not leave
         return;
     }
-    if (event.stepCode == Quiz && m_arguments.isHomework()) {
-        if (next && next->stepCode == value(Essay))
-            m_pages.loadStudyPageGroupByStep(Essay, StudyMenuCodeEnum::ESSAY);
-        else
-            openNotCompeteHomeworkForNoMic();
-    } else if (study().isListening() && study().currentContents()->studyUnit().isStudyFinishOutsideMic) {
-        openNotCompeteHomeworkForNoMic();
-    } else {
+    m_pages.endStudy();
+    const Node next = study().getNextMenuInCurrentContents(ended, m_offeredOnce);
+    if (!m_arguments.isHomework()) {
         goOn(next, ended);
+        return;
     }
-    if (m_arguments.isHomework())
-        Q_EMIT saveWanted(false, false);
+    if (!next && study().progressRate() >= 100) {
+        Q_EMIT saveWanted(true, true);
+        Q_EMIT reportWanted();
+        return;
+    }
+    const bool isOnlyMicrophoneLeft =
+        study().isListening() && study().currentContents()->studyUnit().isStudyFinishOutsideMic;
+    if (event.stepCode == Quiz && next && next->stepCode == value(Essay))
+        m_pages.loadStudyPageGroupByStep(Essay, StudyMenuCodeEnum::ESSAY);
+    else if (event.stepCode == Quiz || isOnlyMicrophoneLeft)
+        openNotCompeteHomeworkForNoMic();
+    else
+        goOn(next, ended);
+    Q_EMIT saveWanted(false, false);
 }
 
 /// The quiz of a homework decides what is left to do.
@@ -272,8 +291,8 @@ void StepChoice::goOn(Node next, const QString &ended)
             return;
         passed.append(next->menuCode);
         const Node checkUp = wordCheckUp();
-        const bool waitsForWords = needsChosenWords(next->stepCode) && checkUp && !passed.contains(checkUp->menuCode);
-        next = waitsForWords ? checkUp : study().lookForNextMenu(ended, passed);
+        const bool isBehindWords = needsChosenWords(next->stepCode) && checkUp && !passed.contains(checkUp->menuCode);
+        next = isBehindWords ? checkUp : study().lookForNextMenu(ended, passed);
     }
     if (again)
         m_pages.loadStudyPageGroupByStep(

@@ -34,6 +34,7 @@ Q_SIGNALS:
 private:
     using Node = MenuStepInfo::Node;
 
+    void takeUpPassedOver() const;
     void menuClicked(MenuClickEvent &event);
     /// Why the step may not be opened; empty when it may.
     QString refusal(StudyStepCodeEnum step) const;

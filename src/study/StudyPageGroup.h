@@ -62,7 +62,8 @@ protected:
     /// An answer has been saved into the history.
     void invokeProcess() { invoke(LearningEvent::STUDY_PROGRESS); }
     void invokeUpdateProcess() { invoke(LearningEvent::STUDY_UPDATE_PROGRESS); }
-    /// The step is done, or the learner moves on. The shell ends the page within this call.
+    /// The step is done, or the learner moves on. The shell ends the page within this call, unless nothing follows and
+    /// the learner may want to stay.
     void invokeEndStudy() { invoke(LearningEvent::STUDY_END); }
     void invokeListeningQuizEndStudy() { invoke(LearningEvent::MENU_CHANGE); }
     void invokeGrammarQuizEndStudy() { invoke(LearningEvent::GRAMMAR_MENU_CHANGE); }

@@ -44,6 +44,21 @@ void studyWords(Screen &screen)
     ASSERT_TRUE(screen.press("btnNext"));
 }
 
+void takeWordsAway(TestAcademy &academy)
+{
+    academy.change("delete from CONTENTS_WORD_MST");
+    academy.change("delete from CT_SCRIPT_WORD_MST");
+}
+
+/// A word step without words comes straight to its result, behind a splash.
+bool goOnFromResult(Screen &screen)
+{
+    if (!screen.press("btnConfirm") || !screen.waitFor([&] { return screen.sees("btnNextStage"); }))
+        return false;
+    screen.clock.advance(5000);
+    return screen.press("btnNextStage");
+}
+
 } // namespace
 
 struct Homework : testing::TestWithParam<QString> {
@@ -80,6 +95,66 @@ TEST(Study, AStepLeftHalfWayGoesOnWhereItWas)
 
     screen.study(call);
     EXPECT_EQ(screen.shell().pages()->page()->property("title"), QString("학습단어선택 (%1/12)").arg(count));
+}
+
+TEST(Study, WhatWasAnsweredIsSavedAlsoWhenTheLearnerPauses)
+{
+    Screen screen;
+    giveHomework(screen.academy, {"VCCU"});
+    screen.study({.homework = "9001"});
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.sees("btnNext"); }));
+    screen.clock.advance(15'000);
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_STUDY_TRX"), "100");
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "99");
+}
+
+TEST(Study, AStepThatWasPassedOverIsStudiedOnceItHasAPage)
+{
+    Screen screen;
+    giveHomework(screen.academy, {"VCCU", "PAWR"});
+    makeMenu(screen.academy, menuGroup("MVC", "VCCU") + menuGroup("MPA", "PAWR"));
+    const Screen::Call call{.homework = "9001"};
+    const auto mark = [](StudyStepCodeEnum step) -> QString & {
+        return LearningManager::current()->getCurrentLearningHistory(step)->studySkip;
+    };
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("(5/12)"); }));
+    mark(StudyStepCodeEnum::VocaCheckUp) = mark(StudyStepCodeEnum::PAWR) = "T";
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
+    screen.study(call);
+    EXPECT_EQ(mark(StudyStepCodeEnum::VocaCheckUp), "");
+    EXPECT_EQ(mark(StudyStepCodeEnum::PAWR), "T");
+}
+
+TEST(Study, AHomeworkWithoutWordsIsHandedIn)
+{
+    Screen screen;
+    takeWordsAway(screen.academy);
+    giveHomework(screen.academy, {"VCCU", "VCVW", "VCMS"});
+    screen.study({.homework = "9001"});
+    studyWords(screen);
+    ASSERT_TRUE(goOnFromResult(screen));
+    ASSERT_TRUE(goOnFromResult(screen));
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
+}
+
+TEST(Study, ASelfStudyIsSavedAtItsEndAndTheLearnerMayStay)
+{
+    Screen screen;
+    makeMenu(screen.academy, menuGroup("MVC", "VCMS"));
+    takeWordsAway(screen.academy);
+    for (const char *contents : {"1000", "10000"}) {
+        SCOPED_TRACE(contents);
+        screen.academy.change("delete from USER_STUDY_TRX");
+        screen.study({.contents = contents});
+        ASSERT_TRUE(goOnFromResult(screen));
+        ASSERT_TRUE(screen.press("btnCancel"));
+        EXPECT_EQ(screen.academy.value("select PROGRESS from USER_STUDY_TRX"), "100");
+        EXPECT_TRUE(screen.leaveBy("btnNextStage"));
+    }
 }
 
 TEST(Study, ATutorLooksAroundAndLeavesNothingBehind)
@@ -222,6 +297,21 @@ TEST(WithoutItsServer, ALearnerGetsOutBetweenTwoSteps)
     ASSERT_TRUE(screen.waitFor([&] { return screen.reads("네트워크 불안"); }));
     ASSERT_TRUE(screen.press("btnCustom2"));
     EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+}
+
+TEST(WithoutItsServer, AnInterimSaveThatFailsDisturbsNobody)
+{
+    Screen screen;
+    giveHomework(screen.academy, {"VCCU"});
+    screen.study({.homework = "9001"});
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("(5/12)"); }));
+    screen.academy.fall();
+    ASSERT_TRUE(screen.waitFor([&] { return screen.sees("btnNext"); }));
+    screen.clock.advance(60'000);
+    EXPECT_FALSE(screen.reads("저장에 실패했습니다."));
+    ASSERT_TRUE(screen.press("btnNext"));
+    EXPECT_TRUE(screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
 }
 
 TEST(WithoutItsServer, ALearnerIsToldThatHisWorkWasNotSaved)

@@ -26,6 +26,11 @@ TEST(StudyPageFactory, AStepWithoutAPageSaysSoAndLeadsOn)
     const QPointF middle = button->mapToScene(QPointF(button->width() / 2, button->height() / 2));
     window.click(int(middle.x()), int(middle.y()));
     EXPECT_EQ(ends, 1);
+
+    history->setQuestions(2, 0);
+    history->addUserAnswer("a", history->createUserAnswer());
+    page->setLearningStepHistory(history);
+    EXPECT_EQ(history->progressRate(), 50) << "it has a page on other devices";
 }
 
 TEST(StudyPageFactory, ChoosesThePageOfTheFirstWordStepByItsOption)

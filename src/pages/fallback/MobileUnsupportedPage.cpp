@@ -8,8 +8,10 @@ void MobileUnsupportedPage::setLearningStepHistory(std::shared_ptr<LearningStepH
     StudyPageGroup::setLearningStepHistory(history);
     if (!history)
         return;
-    history->setQuestions(0, 0);
     history->studySkip = "T";
+    // what was answered where the step has a page would not be kept without its count
+    if (history->stepQuestions().isEmpty())
+        history->setQuestions(0, 0);
 }
 
 StudyPageGroup::DownloadJobs MobileUnsupportedPage::downloadImagesInfo() const
