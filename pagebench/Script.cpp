@@ -66,12 +66,17 @@ bool press(QQuickWindow &window, const QString &name, int number)
     }
     const QQuickItem *item = find(window, name, number);
     const QPointF place = item->mapToScene(item->boundingRect().center());
+    bool isTaken = false;
     for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
         const auto buttons = type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton;
         QMouseEvent event(type, place, window.mapToGlobal(place), Qt::LeftButton, buttons, Qt::NoModifier);
         QCoreApplication::sendEvent(&window, &event);
+        const QEventPoint &point = event.points().first();
+        isTaken |= event.exclusiveGrabber(point) || !event.passiveGrabbers(point).isEmpty();
     }
-    return true;
+    if (!isTaken)
+        qWarning("Nothing took the press of %s. Did it come too soon after another one?", qPrintable(name));
+    return isTaken;
 }
 
 } // namespace

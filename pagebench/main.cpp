@@ -1,3 +1,4 @@
+#include "foundation/Log2File.h"
 #include "pagebench/PageBench.h"
 #include "pagebench/Script.h"
 #include "server/ClassServer.h"
@@ -40,6 +41,20 @@ Sample sampleOf(const QString &page, const QString &level, const QString &academ
     return {isMiddle ? "haeun" : "minjun", contents.text(0), "-1"};
 }
 
+/// A homework of this step alone; its row of the sample is changed to it.
+QString giveHomework(const Sample &sample, const QString &step, const QString &academy)
+{
+    const QString homework = sample.user == "haeun" ? "9011" : "9001";
+    const QString flow =
+        "<HOMEWORK><FLOW SMODE=\"Normal\"><LOGICALSTEP USE_YN=\"Y\"><PHYSICALSTEP USE_YN=\"Y\" STEPCD=\"" + step
+        + "\"/></LOGICALSTEP></FLOW></HOMEWORK>";
+    Database database(academy, Database::Access::ReadWrite);
+    Statement(database, "update USER_HOMEWORK_TRX set CONTENTS_RAWID = ?, OPT_HOMEWORK = ? where RAWID = ?",
+        {sample.contents, flow, homework})
+        .next();
+    return homework;
+}
+
 } // namespace
 
 /// Shows one study page with the data of the sample academy. FOLDER holds the academy's files, as academy/make lays
@@ -54,14 +69,16 @@ int main(int argc, char **argv)
     parser.addPositionalArgument("PAGE", "The code of a step, such as VCCU, or ReportPage.");
     const QCommandLineOption level("level", "ELE or MID.", "LEVEL", "ELE");
     const QCommandLineOption contents("contents", "Other contents than the first that has the step.", "N");
+    const QCommandLineOption homework("homework", "Studies the step as a homework.");
     const QCommandLineOption script("script", "What to do, such as \"press btnNext; save /tmp/a.png\".", "SCRIPT");
     const QCommandLineOption option("option", "An option of the step, such as word_type=CU.", "NAME=VALUE");
-    parser.addOptions({level, contents, script, option});
+    parser.addOptions({level, contents, homework, script, option});
     parser.process(application);
     const QStringList arguments = parser.positionalArguments();
     if (arguments.size() != 2)
         parser.showHelp(1);
 
+    Log2File::getInstance().isTold = true;
     // a class server of its own, so that several benches stand side by side
     const QTemporaryDir academy;
     for (const QFileInfo &entry : QDir(arguments.first()).entryInfoList({"files", "sound.times"}))
@@ -71,6 +88,8 @@ int main(int argc, char **argv)
         Sample sample = sampleOf(arguments.last(), parser.value(level), academy.filePath("academy.db"));
         if (parser.isSet(contents))
             sample.contents = parser.value(contents);
+        if (parser.isSet(homework))
+            sample.homework = giveHomework(sample, arguments.last(), academy.filePath("academy.db"));
 
         PageBench bench(arguments.last(), parser.values(option));
         QObject::connect(&bench, &PageBench::exitWanted, &application, [] { QCoreApplication::exit(1); });

@@ -6,6 +6,8 @@
 #include <QDir>
 #include <QFile>
 
+#include <cstdio>
+
 namespace
 {
 
@@ -74,6 +76,8 @@ void Log2File::write(const QString &category, int level, const QString &message)
     const QString line =
         tagOf(level) + u'[' + DateTimeApi::toTimeString(now) + QStringLiteral("][") + category + u']' + message + u' ';
     remember(line);
+    if (isTold && level >= WARN)
+        std::fprintf(stderr, "%s\n", qUtf8Printable(line));
     const bool written = level == DEBUG || appendToFile(line, now);
     if (level >= ERROR && written)
         handOut();

@@ -57,6 +57,9 @@ public:
         write(category.name(), level, filled(message, {textForm(values)...}));
     }
 
+    /// Whether warnings and errors are told at the terminal, too.
+    bool isTold = false;
+
     void error(const LogCategory &category, const QString &text);
     void error(const LogCategory &category, const std::exception &failure, const char *function = __builtin_FUNCTION(),
         const char *file = __builtin_FILE(), int line = __builtin_LINE());

@@ -26,10 +26,10 @@ public:
     virtual double progressRate() const;
 
     /// A new question, and a new answer with what UserAnswer's constructor takes, both of the classes that the step is
-    /// recorded in. A page that sets what only one class has asks for that; none when the step has another.
+    /// recorded in. A page that sets what only one class has asks for that; another than the step's is its mistake.
     template <class Question = StepQuestion> std::shared_ptr<Question> createStepQuestion(const QString &id = {}) const
     {
-        return std::dynamic_pointer_cast<Question>(m_records.createStepQuestion(id));
+        return as<Question>(m_records.createStepQuestion(id));
     }
     template <class Answer = UserAnswer, class... Common>
     std::shared_ptr<Answer> createUserAnswer(const Common &...common) const
@@ -37,7 +37,7 @@ public:
         const std::shared_ptr<UserAnswer> answer = newUserAnswer();
         if constexpr (sizeof...(common) > 0)
             *answer = UserAnswer(common...);
-        return std::dynamic_pointer_cast<Answer>(answer);
+        return as<Answer>(answer);
     }
 
     /// In the order in which they came.
@@ -99,6 +99,13 @@ protected:
     DummyHistoryData m_carried;
 
 private:
+    template <class Wanted, class Made> std::shared_ptr<Wanted> as(const std::shared_ptr<Made> &made) const
+    {
+        const auto wanted = std::dynamic_pointer_cast<Wanted>(made);
+        if (!wanted)
+            m_records.checkClass(typeid(Wanted), typeid(*made));
+        return wanted;
+    }
     virtual std::shared_ptr<UserAnswer> newUserAnswer() const { return m_records.createUserAnswer(); }
     double doneCount() const;
     std::shared_ptr<StepQuestion> questionFor(const QString &id);

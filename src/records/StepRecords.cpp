@@ -88,14 +88,6 @@ const StepRecords::Classes &classesOf(StudyStepCodeEnum stepCode, const Learning
     return recorded<History, Question, UserAnswer>;
 }
 
-void checkClass(StudyStepCodeEnum stepCode, const std::type_info &given, const std::type_info &right)
-{
-    if (given == right)
-        return;
-    UtilApi::tracelog("ERROR", "step " + value(stepCode) + " is recorded with a", given.name(), "not a", right.name());
-    assert(!"questions and answers come from the history of their step");
-}
-
 } // namespace
 
 StepRecords::StepRecords(StudyStepCodeEnum stepCode, const LearningManager *study)
@@ -121,11 +113,20 @@ std::shared_ptr<UserAnswer> StepRecords::createUserAnswer() const
 
 void StepRecords::check(const StepQuestion &question) const
 {
-    checkClass(m_stepCode, typeid(question), m_classes->question);
-    checkClass(m_stepCode, question.records.m_classes->answer, m_classes->answer);
+    checkClass(typeid(question), m_classes->question);
+    checkClass(question.records.m_classes->answer, m_classes->answer);
 }
 
 void StepRecords::check(const UserAnswer &answer) const
 {
-    checkClass(m_stepCode, typeid(answer), m_classes->answer);
+    checkClass(typeid(answer), m_classes->answer);
+}
+
+void StepRecords::checkClass(const std::type_info &given, const std::type_info &right) const
+{
+    if (given == right)
+        return;
+    UtilApi::tracelog(
+        "ERROR", "step " + value(m_stepCode) + " is recorded with a", given.name(), "not a", right.name());
+    assert(!"questions and answers come from the history of their step");
 }

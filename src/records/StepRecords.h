@@ -7,6 +7,7 @@
 
 #include <memory>
 #include <optional>
+#include <typeinfo>
 
 class LearningManager;
 class LearningStepHistory;
@@ -30,6 +31,7 @@ public:
     /// mistake: it is logged, and ends a build with assertions.
     void check(const StepQuestion &question) const;
     void check(const UserAnswer &answer) const;
+    void checkClass(const std::type_info &given, const std::type_info &right) const;
 
     struct Classes;
 

@@ -77,5 +77,5 @@ TEST(StepRecordsDeathTest, AnythingOfAnotherClassIsAPagesMistake)
     const auto words = historyOf(VocaCheckUp);
     EXPECT_DEATH(words->addStepQuestion(std::make_shared<StepQuestion>(VocaCheckUp, "kite")), mistake);
     EXPECT_DEATH(words->addStepQuestion(historyOf(VocaSpeak)->createStepQuestion("kite")), mistake);
-    EXPECT_FALSE(words->createUserAnswer<GrammarUserAnswer>());
+    EXPECT_DEATH(words->createUserAnswer<GrammarUserAnswer>(), mistake);
 }
