@@ -1,31 +1,26 @@
 #include "journeys/Screen.h"
-#include "pages/dictation/DictationPage.h"
+#include "pages/dictation/SentencePage.h"
 #include "popups/PopupLayer.h"
 
 #include <gtest/gtest.h>
 
-using dictation::DictationPage;
+using dictation::SentencePage;
 
 namespace
 {
 
-/// A listening homework of nothing but dictation.
+/// A learner who does a homework of a single step.
 struct DictationJourney : testing::Test {
-    DictationJourney()
+    void open(const Screen::Call &call, const QString &step)
     {
-        screen.academy.change(
-            "update USER_HOMEWORK_TRX set LC_STUDY_CD = 'FD', OPT_HOMEWORK = '<HOMEWORK><FLOW SMODE=\"Normal\">"
-            "<LOGICALSTEP USE_YN=\"Y\"><PHYSICALSTEP USE_YN=\"Y\" STEPCD=\"LIDT\"/></LOGICALSTEP></FLOW></HOMEWORK>'"
-            " where RAWID = 9008");
-        open();
-    }
-
-    void open()
-    {
-        screen.study({.contents = "10000", .homework = "9008"});
-        page = &screen.page<DictationPage>();
+        screen.academy.change("update USER_HOMEWORK_TRX set LC_STUDY_CD = 'FD', OPT_HOMEWORK = '<HOMEWORK><FLOW"
+                              " SMODE=\"Normal\"><LOGICALSTEP USE_YN=\"Y\">"
+                + step + "</LOGICALSTEP></FLOW></HOMEWORK>' where RAWID = ?",
+            {call.homework});
+        screen.study(call);
+        page = &screen.page<SentencePage>();
         if (!screen.press("btnConfirm") || !isAsked())
-            qFatal("the dictation does not come");
+            qFatal("no sentence comes");
     }
     bool isAsked()
     {
@@ -46,16 +41,39 @@ struct DictationJourney : testing::Test {
             pick(true);
         ASSERT_TRUE(isAsked());
     }
+    /// Until the report comes, and past that.
+    void finishHomework()
+    {
+        while (!screen.sees("btn_EndStudy") && !HasFatalFailure()) {
+            while (page->phase() == page->Answering && !HasFatalFailure()) {
+                if (screen.sees("start")) // composition follows dictation
+                    ASSERT_TRUE(screen.press("start"));
+                finishSentence();
+            }
+            ASSERT_TRUE(screen.waitFor([] { return PopupLayer::instance().popups().isEmpty(); })); // the splash
+            ASSERT_TRUE(screen.press("btn_nextStudy"));
+            ASSERT_TRUE(screen.waitFor([this] { return screen.sees("btn_EndStudy") || screen.sees("btnHint"); }));
+        }
+        ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
+    }
+    QString row(const QString &sql, const Screen::Call &call) { return screen.academy.value(sql, {call.homework}); }
 
     Screen screen;
-    DictationPage *page = nullptr;
+    SentencePage *page = nullptr;
     int points = 0;
 };
+
+constexpr auto Progress = "select PROGRESS from USER_HOMEWORK_TRX where RAWID = ?";
+constexpr auto Points = "select TOTAL_POINT from USER_POINT_TRX where HOMEWORK_RAWID = ?";
+constexpr int PointsOfHomework = 150;
 
 } // namespace
 
 TEST_F(DictationJourney, IsLeftHalfWayAndHandedInWithTheRightPoints)
 {
+    const Screen::Call call{.contents = "10000", .homework = "9008"};
+    const QString step = "<PHYSICALSTEP USE_YN=\"Y\" STEPCD=\"LIDT\"/>";
+    open(call, step);
     pick(false);
     finishSentence(5);
     ASSERT_TRUE(screen.press("btnHint"));
@@ -67,18 +85,32 @@ TEST_F(DictationJourney, IsLeftHalfWayAndHandedInWithTheRightPoints)
     finishSentence(15);
     ASSERT_TRUE(screen.leaveBy("ibeClose"));
 
-    open();
+    open(call, step);
     EXPECT_EQ(page->number(), 4);
     EXPECT_EQ(page->chat()->count(), 7) << "what was said before is there again";
-    while (!screen.sees("btn_EndStudy") && !HasFatalFailure()) {
-        while (page->phase() == page->Answering && !HasFatalFailure())
-            finishSentence();
-        ASSERT_TRUE(screen.waitFor([] { return PopupLayer::instance().popups().isEmpty(); })); // the splash
-        ASSERT_TRUE(screen.press("btn_nextStudy"));
-        ASSERT_TRUE(screen.waitFor([this] { return screen.sees("btn_EndStudy") || screen.sees("btnHint"); }));
-    }
-    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
-    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9008"), "100");
-    EXPECT_EQ(screen.academy.value("select TOTAL_POINT from USER_POINT_TRX where HOMEWORK_RAWID = 9008"),
-        QString::number(points + 150));
+    finishHomework();
+    EXPECT_EQ(row(Progress, call), "100");
+    EXPECT_EQ(row(Points, call), QString::number(points + PointsOfHomework));
+}
+
+TEST_F(DictationJourney, LeadsFromDictationToCompositionAtTheMiddleLevel)
+{
+    const Screen::Call call{.user = "haeun", .contents = "3000", .homework = "9011", .level = "MID"};
+    const QString step = "<PHYSICALSTEP USE_YN=\"Y\" STEPCD=\"DTCP\"><OPTIONS><OPTION id=\"dtcp_type\" value=\"ALL\"/>"
+                         "<OPTION id=\"dictation_rate\" value=\"60\"/></OPTIONS></PHYSICALSTEP>";
+    open(call, step);
+    ASSERT_TRUE(screen.press("btnHint"));
+    ASSERT_TRUE(isAsked());
+    finishSentence(3);
+    for (int wrong = 0; wrong < 3; ++wrong)
+        pick(false);
+    ASSERT_TRUE(isAsked());
+    finishSentence(); // it began anew
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
+
+    open(call, step);
+    EXPECT_EQ(page->number(), 3);
+    finishHomework();
+    EXPECT_EQ(row(Progress, call), "100");
+    EXPECT_EQ(row(Points, call), QString::number(points + PointsOfHomework));
 }

@@ -27,13 +27,13 @@ Row {
         for (const percent of [20, 40, 60, 80, 100, page.blankPercent])
             labels[percent] = percent + "%"
         if (hasKeyWords || page.blankPercent === SentencePage.KeyWords)
-            labels[SentencePage.KeyWords] = "핵심"
+            labels[SentencePage.KeyWords] = Look.text("핵심", "Key")
         return labels
     }
 
     spacing: 8
 
-    Caption { visible: pcbStudyType.visible; text: "방법" }
+    Caption { visible: pcbStudyType.visible; text: Look.text("방법", "How") }
     OptionPicker {
         id: pcbStudyType
 
@@ -44,7 +44,7 @@ Row {
         option: pickers.page.studyType
         onPicked: type => pickers.page.pickStudyType(type)
     }
-    Caption { text: "빈칸"; leftPadding: 6 }
+    Caption { text: Look.text("빈칸", "Blanks"); leftPadding: 6 }
     OptionPicker {
         objectName: "pcbBlankRate"
         isEnabled: pickers.isFree

@@ -1,5 +1,6 @@
 #include "pages/dictation/DictationComposition2Page.h"
 
+#include "controls/Look.h"
 #include "foundation/AppDirInfoExtend.h"
 #include "records/LearningManager.h"
 
@@ -65,8 +66,9 @@ QString DictationComposition2Page::subTitle() const
 QString DictationComposition2Page::retryText() const
 {
     if (isAll())
-        return "전체 다시 쓰기";
-    return m_type == DictationCompositionTypeEnums::Dictation ? "다시 받아쓰기" : "다시 작문하기";
+        return Look::text("전체 다시 쓰기", "Write all again");
+    return m_type == DictationCompositionTypeEnums::Dictation ? Look::text("다시 받아쓰기", "Write again")
+                                                              : Look::text("다시 작문하기", "Compose again");
 }
 
 QString DictationComposition2Page::grammarPicture()

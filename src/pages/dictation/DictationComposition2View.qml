@@ -27,8 +27,8 @@ FocusScope {
                 objectName: "btnGrammar"
                 visible: view.page.grammarPicture
                 icon: "book"
-                text: "문법"
-                width: 110
+                text: Look.text("문법", "Grammar")
+                width: 140
                 height: 44
                 onClicked: view.isGrammarShown = true
             }
@@ -71,7 +71,7 @@ FocusScope {
                 objectName: "btnComposition"
                 kind: "go"
                 icon: "pen"
-                text: "작문하기"
+                text: Look.text("작문하기", "Write")
                 width: 174
                 height: 44
                 onClicked: view.isGrammarShown = false

@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import learningtools.controls
 import learningtools.pages.dictation
 
 /* A game, and then the sentences that it has shared out. */
@@ -17,7 +18,7 @@ FocusScope {
         focus: true
         page: view.page
         subTitle: view.page.subTitle
-        retryText: "전체 다시 쓰기"
+        retryText: Look.text("전체 다시 쓰기", "Write all again")
         anchors.fill: parent
     }
     Repeater {

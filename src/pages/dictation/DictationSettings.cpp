@@ -7,7 +7,7 @@ namespace dictation
 
 DictationSettings DictationSettings::of(const LearningOptions &options, bool canTyping)
 {
-    DictationSettings settings{.canTyping = canTyping};
+    DictationSettings settings{.canTyping = mayType(canTyping)};
     if (!options.isHomework())
         return settings;
     constexpr auto step = StudyStepCodeEnum::Dictation;

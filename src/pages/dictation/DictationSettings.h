@@ -1,5 +1,6 @@
 #pragma once
 
+#include "controls/Machine.h"
 #include "records/DictationStudyTypeEnum.h"
 #include "records/LearningOptions.h"
 
@@ -16,10 +17,16 @@ inline DictationStudyTypeEnum studyTypeOf(const QString &method, DictationStudyT
     return method == "ST" ? DictationStudyTypeEnum::SHADOW : standard;
 }
 
+/// Whether the learner may pick typing. Desktops have a keyboard, also when none is found.
+inline bool mayType(bool canTyping)
+{
+    return canTyping || Machine::hasPointer();
+}
+
 /// Self-study has these values.
 struct DictationSettings {
     bool isHomework = false;
-    bool canTyping = true; ///< a keyboard is attached
+    bool canTyping = true; ///< the learner may pick typing
 
     int answer = 10; ///< points of a sentence, and what mistakes take away from them
     int clickWrong = -5;

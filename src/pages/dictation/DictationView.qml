@@ -1,3 +1,4 @@
+import learningtools.controls
 import learningtools.pages.dictation
 import learningtools.study
 
@@ -10,7 +11,7 @@ SentencePageView {
     hasKeyWords: dictation.hasKeyWords
     isRepeatFree: !page.isHomework
     isSpeedFree: !page.isHomework
-    retryText: "다시 받아쓰기"
+    retryText: Look.text("다시 받아쓰기", "Write again")
     ownControls: [
         SpinButtonScript {
             objectName: "sbScriptIndex"

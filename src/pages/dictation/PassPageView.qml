@@ -41,7 +41,8 @@ Item {
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
                 Label {
-                    text: "받아쓰기를 다 했어요!\n이제 우리말을 보고 영어로 써 보세요."
+                    text: Look.text("받아쓰기를 다 했어요!\n이제 우리말을 보고 영어로 써 보세요.",
+                        "Dictation is done!\nNow read the Korean, and write in English.")
                     fontSize: 24
                     bold: true
                     lineHeight: 1.4
@@ -53,7 +54,7 @@ Item {
                     objectName: "start"
                     kind: "go"
                     icon: "play"
-                    text: "시작하기"
+                    text: Look.text("시작하기", "Start")
                     width: 174
                     height: 52
                     anchors.horizontalCenter: parent.horizontalCenter

@@ -24,12 +24,14 @@ FocusScope {
     readonly property bool isOver: page.phase === SentencePage.Over
     readonly property string task: {
         if (page.phase === SentencePage.Hint)
-            return "문장을 잘 기억해 두세요."
-        const source = page.isHeard ? "잘 듣고, " : "우리말을 보고, "
+            return Look.text("문장을 잘 기억해 두세요.", "Keep the sentence in mind.")
+        const source = page.isHeard ? Look.text("잘 듣고, ", "Listen, and ")
+            : Look.text("우리말을 보고, ", "Read the Korean, and ")
         if (isClick)
-            return source + "노란 빈칸에 들어갈 말을 고르세요."
-        return source + (page.studyType === "TYPING" ? "빈칸을 채운 다음 엔터를 누르세요."
-            : "흐린 글씨를 따라 문장을 쓴 다음 엔터를 누르세요.")
+            return source + Look.text("노란 빈칸에 들어갈 말을 고르세요.", "pick the word for the yellow blank.")
+        return source + (page.studyType === "TYPING"
+            ? Look.text("빈칸을 채운 다음 엔터를 누르세요.", "fill the blanks. Then press Enter.")
+            : Look.text("흐린 글씨를 따라 문장을 쓴 다음 엔터를 누르세요.", "type over the grey letters. Then press Enter."))
     }
 
     signal repeatPicked(repeat: int)
@@ -194,6 +196,8 @@ FocusScope {
                             objectName: "example" + (index + 1)
                             number: index + 1
                             answer: modelData
+                            selected: view.page.phase === SentencePage.Answered
+                                && index === view.page.selectExample.picked
                             onClicked: view.page.pick(index)
                         }
                     }
@@ -226,7 +230,7 @@ FocusScope {
             visible: !view.page.isHintInChat && !view.isOver
             enabled: view.isAnswering
             icon: "hint"
-            text: "힌트"
+            text: Look.text("힌트", "Hint")
             width: 110
             height: 44
             onClicked: view.page.hint()

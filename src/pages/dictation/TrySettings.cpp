@@ -33,7 +33,7 @@ void TrySettings::takeHomework(const LearningOptions &options)
 TrySettings TrySettings::ofPasses(const LearningOptions &options, StudyStepCodeEnum step, bool canTyping)
 {
     const bool isTyped = canTyping && step == Step;
-    TrySettings settings{.canTyping = canTyping};
+    TrySettings settings{.canTyping = mayType(canTyping)};
     settings.dictation.blankPercent = 40;
     if (options.isHomework()) {
         settings.takeHomework(options);
@@ -50,7 +50,7 @@ TrySettings TrySettings::ofPasses(const LearningOptions &options, StudyStepCodeE
 
 TrySettings TrySettings::ofMixture(const LearningOptions &options, bool canTyping)
 {
-    TrySettings settings{.canTyping = canTyping};
+    TrySettings settings{.canTyping = mayType(canTyping)};
     if (!options.isHomework())
         return settings;
     settings.takeHomework(options);

@@ -14,7 +14,7 @@ struct TrySettings {
     };
 
     bool isHomework = false;
-    bool canTyping = true; ///< a keyboard is attached
+    bool canTyping = true; ///< the learner may pick typing
     int answer = 5; ///< points of a sentence, and what mistakes take away from them
     int clickWrong = 0;
     int typingWrong = 0;

@@ -24,16 +24,7 @@ struct Dictation : PageTest {
     KXStudyUnit &unit() const { return study->currentContents()->studyUnit(); }
     void setSentences(int script, const QStringList &sentences) const
     {
-        KXTextList &lines = unit().scriptList().at(script)->kxTextListDictation;
-        lines.clear();
-        for (const QString &sentence : sentences) {
-            const auto line = std::make_shared<KXText>();
-            line->setTextEN(sentence);
-            line->setTextKR("우리말 " + QString::number(lines.size()));
-            line->setStartTime(double(lines.size()));
-            line->setEndTime(double(lines.size() + 1));
-            lines.append(line);
-        }
+        unit().scriptList().at(script)->kxTextListDictation = makeSentences(sentences);
     }
     std::unique_ptr<DictationPage> open(const DictationSettings &settings)
     {
@@ -47,18 +38,7 @@ struct Dictation : PageTest {
         page->startStudy();
         return page;
     }
-    /// "0.0:20 0.1:12+5", with the retry points behind the plus.
-    QString points() const
-    {
-        QStringList points;
-        for (const auto &question : study.history("LIDT")->stepQuestions().values()) {
-            const UserAnswer &answer = *question->firstAnswer();
-            points.append(question->qId + ':' + QString::number(answer.kxLearingPoint()));
-            if (answer.retryKXpoint() > 0)
-                points.last() += '+' + QString::number(answer.retryKXpoint());
-        }
-        return points.join(' ');
-    }
+    QString points() const { return pointsOf(*study.history("LIDT")); }
     static DictationSettings homework()
     {
         return {.isHomework = true,

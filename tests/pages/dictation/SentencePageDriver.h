@@ -3,6 +3,34 @@
 #include "pages/dictation/SentencePage.h"
 #include "support/MovedClock.h"
 
+/// Sentences of a second each, with their translations "우리말 0", "우리말 1" …
+inline KXTextList makeSentences(const QStringList &sentences)
+{
+    KXTextList lines;
+    for (const QString &sentence : sentences) {
+        const auto line = std::make_shared<KXText>();
+        line->setTextEN(sentence);
+        line->setTextKR("우리말 " + QString::number(lines.size()));
+        line->setStartTime(double(lines.size()));
+        line->setEndTime(double(lines.size() + 1));
+        lines.append(line);
+    }
+    return lines;
+}
+
+/// What each question has earned, "0:20 1:12+5": retry points stand behind the plus.
+inline QString pointsOf(const LearningStepHistory &history)
+{
+    QStringList points;
+    for (const auto &question : history.stepQuestions().values()) {
+        const UserAnswer &answer = *question->firstAnswer();
+        points.append(question->qId + ':' + QString::number(answer.kxLearingPoint()));
+        if (answer.retryKXpoint() > 0)
+            points.last() += '+' + QString::number(answer.retryKXpoint());
+    }
+    return points.join(' ');
+}
+
 /// Answers the sentences of a page as a learner does.
 struct SentencePageDriver {
     dictation::SentencePage &page;

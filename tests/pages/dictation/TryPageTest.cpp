@@ -20,12 +20,7 @@ struct TryPageTest : PageTest {
     {
         step = std::make_shared<DefaultStudyInfo>();
         step->contentsEntity = study->currentContents()->contentsEntity();
-        for (const QString &sentence : sentences) {
-            const auto line = std::make_shared<KXText>();
-            line->setTextEN(sentence);
-            line->setTextKR("우리말 " + QString::number(step->kxTexts.size()));
-            step->kxTexts.append(line);
-        }
+        step->kxTexts = makeSentences(sentences);
     }
     template <class Page, class Kind> std::unique_ptr<Page> open(const TrySettings &settings, Kind kind)
     {
@@ -38,18 +33,7 @@ struct TryPageTest : PageTest {
         page->startStudy();
         return page;
     }
-    /// "0:20 1:12+5", with the retry points behind the plus.
-    QString points() const
-    {
-        QStringList points;
-        for (const auto &question : study.history("DTCP")->stepQuestions().values()) {
-            const UserAnswer &answer = *question->firstAnswer();
-            points.append(question->qId + ':' + QString::number(answer.kxLearingPoint()));
-            if (answer.retryKXpoint() > 0)
-                points.last() += '+' + QString::number(answer.retryKXpoint());
-        }
-        return points.join(' ');
-    }
+    QString points() const { return pointsOf(*study.history("DTCP")); }
     static TrySettings homework() { return {.isHomework = true, .answer = 20, .clickWrong = -5, .typingWrong = -10}; }
 
     const TestStudy study{"MDC MDTCP/DTCP"};

@@ -97,7 +97,7 @@ Item {
                 visible: row.bubble.hasHint
                 enabled: row.bubble.isHintEnabled && row.isHintFree
                 icon: "hint"
-                text: "힌트"
+                text: Look.text("힌트", "Hint")
                 fontSize: 17
                 width: 132
                 height: 44
