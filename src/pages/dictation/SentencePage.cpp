@@ -75,6 +75,8 @@ void SentencePage::pauseStudy()
 
 void SentencePage::endStudy(EndStudyEvent &)
 {
+    if (m_phase == Over) // the learner stays here when no other step is left
+        return;
     recordFinished();
     leaveSentence();
 }

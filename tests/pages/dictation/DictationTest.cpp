@@ -149,6 +149,7 @@ TEST_F(Dictation, OneselfGoesWhereOneLikes)
     page->next();
     EXPECT_EQ(page->phase(), page->Over);
     EXPECT_EQ(completions, 1);
+    end(*page); // no other step is left
     page->retry();
     learner.answerSentence();
     ASSERT_TRUE(learner.wait());
