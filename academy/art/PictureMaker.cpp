@@ -11,6 +11,7 @@
 #include <QDir>
 #include <QFile>
 #include <QMutex>
+#include <QRegularExpression>
 #include <QSaveFile>
 #include <QThreadPool>
 
@@ -46,7 +47,8 @@ QString written(const QString &path, const QByteArray &bytes)
 } // namespace
 
 PictureMaker::PictureMaker(const QString &sources)
-    : m_symbols({sources + "/src", sources + "/academy/art"})
+    : m_sources(sources)
+    , m_symbols({sources + "/src", sources + "/academy/art"})
     , m_recipes({sources + "/src", sources + "/academy/art"})
 {
     for (const QString &list : filesIn({sources + "/academy", sources + "/src"}, "*.pictures"))
@@ -58,6 +60,7 @@ PictureMaker::PictureMaker(const QString &sources)
 
 void PictureMaker::declare(const QString &folder, const QString &name, int minimumSize)
 {
+    m_declared.append({folder, name});
     QString recipe = m_recipes.find(folder, name);
     const bool guessed = recipe.isEmpty();
     if (guessed)
@@ -76,6 +79,48 @@ void PictureMaker::declare(const QString &folder, const QString &name, int minim
         m_indexes.insert(path, m_pictures.size());
         m_pictures.append({path, level, recipe, minimumSize, guessed});
     }
+}
+
+QStringList PictureMaker::problems() const
+{
+    QStringList problems = m_symbols.problems();
+    for (const QString &recipe : m_recipes.idle(m_declared))
+        problems += recipe + ": no picture has the name of this recipe";
+    return problems + unfetched();
+}
+
+/// The lists of a page are fetched with that page alone, all others at the start. Of a name that is put together, only
+/// the beginning is known.
+QStringList PictureMaker::unfetched() const
+{
+    QStringList atStart;
+    QMap<QString, QStringList> withPage;
+    const QDir pages(m_sources + "/src/pages");
+    const auto pageOf = [&pages](const QString &path) {
+        const QString page = pages.relativeFilePath(path).section('/', 0, 0);
+        return page == ".." ? QString() : page;
+    };
+    for (const QString &list : filesIn({m_sources + "/src"}, "*.pictures")) {
+        const QString page = pageOf(list);
+        for (const DeclaredPicture &picture : PictureList::parse(QString::fromUtf8(contentOf(list))))
+            (page.isEmpty() ? atStart : withPage[page]).append(picture.folder + '/' + picture.name);
+    }
+
+    static const QRegularExpression shown("\"(images/[^\"%]*)");
+    QStringList problems;
+    for (const char *sources : {"*.qml", "*.cpp", "*.h"}) {
+        for (const QString &path : filesIn({pages.path()}, sources)) {
+            const QString text = QString::fromUtf8(contentOf(path));
+            const QStringList fetched = atStart + withPage.value(pageOf(path));
+            for (const auto &match : shown.globalMatch(text)) {
+                const QString name = match.captured(1);
+                const auto isIt = [&name](const QString &picture) { return picture.startsWith(name); };
+                if (std::none_of(fetched.begin(), fetched.end(), isIt))
+                    problems += name + ": shown by pages/" + pageOf(path) + ", but no list fetches it there";
+            }
+        }
+    }
+    return problems;
 }
 
 QImage PictureMaker::paint(const Picture &picture, QStringList *problems, double share) const
@@ -109,7 +154,7 @@ QByteArray PictureMaker::fileOf(const Picture &picture, const QByteArray &stamp,
 PictureMaker::Report PictureMaker::make(const QString &folder) const
 {
     Report report;
-    report.problems = m_symbols.problems();
+    report.problems = problems();
     QMutex mutex;
     QThreadPool pool;
     for (const Picture &picture : m_pictures)

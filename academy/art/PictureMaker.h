@@ -32,18 +32,24 @@ public:
 
     const QList<Picture> &pictures() const { return m_pictures; }
     const SymbolStock &symbols() const { return m_symbols; }
+    /// What would otherwise only be missed on the screen: unknown symbols, recipes whose name fits no picture, and
+    /// pictures that a page shows but no list fetches for it.
+    QStringList problems() const;
     /// As it is after this share of its time; only films change.
     QImage paint(const Picture &picture, QStringList *problems = nullptr, double share = 1) const;
     /// Takes the folder of the class server's files.
     Report make(const QString &folder) const;
 
 private:
+    QStringList unfetched() const;
     void declare(const QString &folder, const QString &name, int minimumSize);
     QByteArray stampOf(const Picture &picture) const;
     QByteArray fileOf(const Picture &picture, const QByteArray &stamp, QStringList &problems) const;
 
+    const QString m_sources;
     SymbolStock m_symbols;
     RecipeBook m_recipes;
     QList<Picture> m_pictures;
     QHash<QString, qsizetype> m_indexes; ///< by path
+    QList<std::pair<QString, QString>> m_declared; ///< folders and names
 };

@@ -115,6 +115,20 @@ QString RecipeBook::find(const QString &folder, const QString &name) const
     return found == entries.end() ? QString() : found->recipe;
 }
 
+QStringList RecipeBook::idle(const QList<std::pair<QString, QString>> &pictures) const
+{
+    QStringList idle;
+    for (const QString &folder : m_entries.keys()) {
+        for (const Entry &entry : m_entries.value(folder)) {
+            const bool isUsed = std::any_of(pictures.begin(), pictures.end(),
+                [&](const auto &picture) { return folder == picture.first && fits(entry.name, picture.second); });
+            if (!isUsed && folder != "*")
+                idle.append(folder + u'/' + entry.name);
+        }
+    }
+    return idle;
+}
+
 QList<std::pair<QString, QString>> RecipeBook::ownPictures() const
 {
     QList<std::pair<QString, QString>> pictures;

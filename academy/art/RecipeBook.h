@@ -20,6 +20,8 @@ public:
 
     /// The recipe for this picture, empty when there is none.
     QString find(const QString &folder, const QString &name) const;
+    /// The recipes of single folders whose name fits none of these pictures, each a folder and a name.
+    QStringList idle(const QList<std::pair<QString, QString>> &pictures) const;
     /// Folder and name of every picture outside the application's home, which no screen declares.
     QList<std::pair<QString, QString>> ownPictures() const;
 

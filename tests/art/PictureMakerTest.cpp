@@ -159,10 +159,22 @@ TEST(PictureMaker, TellsWhatARecipeGetsWrong)
     }
 }
 
+TEST(PictureMaker, NamesWhatWouldOnlyBeMissedOnTheScreen)
+{
+    Academy academy;
+    write(academy.sources + "/academy/art/recipes/more.art", "images/common\n  serach   symbol 40x40 sun\n");
+    write(academy.sources + "/src/pages/cards/Cards.qml",
+        "file: \"images/main/{level}/\" + name\nfile: \"images/common/search.gif\"");
+    write(academy.sources + "/src/pages/quiz/Quiz.qml", "file: \"images/common/search.gif\"");
+    EXPECT_EQ(PictureMaker(academy.sources).problems(),
+        (QStringList{"images/common/serach: no picture has the name of this recipe",
+            "images/common/search.gif: shown by pages/cards, but no list fetches it there"}));
+}
+
 TEST(PictureMaker, KnowsEverythingThatTheAcademysRecipesAskFor)
 {
     const PictureMaker maker(SOURCES);
-    QStringList problems = maker.symbols().problems();
+    QStringList problems = maker.problems();
     for (const PictureMaker::Picture &picture : maker.pictures())
         EXPECT_FALSE(maker.paint(picture, &problems).isNull()) << qPrintable(picture.path);
     EXPECT_TRUE(problems.isEmpty()) << qPrintable(problems.join(u'\n'));
