@@ -5,6 +5,21 @@
 #include <QLockFile>
 #include <QQmlApplicationEngine>
 
+namespace
+{
+
+/// A running application ignores later calls, and two would write the same files. One that was killed while it wrote
+/// its lock has left an empty one, which must not keep learners out for ever.
+bool isAlreadyRunning(QLockFile &lock)
+{
+    qint64 id = 0;
+    QString host, name;
+    const auto isTaken = [&lock] { return !lock.tryLock(0) && lock.error() == QLockFile::LockFailedError; };
+    return isTaken() && (lock.getLockInfo(&id, &host, &name) || !lock.removeStaleLockFile() || isTaken());
+}
+
+} // namespace
+
 int main(int argc, char **argv)
 {
     QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts); // or no web page could be shown later
@@ -14,10 +29,9 @@ int main(int argc, char **argv)
     KXLearningToolsMobile shell;
     QObject::connect(&shell, &KXLearningToolsMobile::exitWanted, &application, [] { QCoreApplication::exit(); });
     const QString invocation = application.arguments().mid(1).join(',');
-    // a running application ignores later calls, and two would write the same files
     QLockFile running(AppDirInfoExtend::instance().clientRoot() + "/running");
     running.setStaleLockTime(0);
-    if (!invocation.isEmpty() && !running.tryLock(0) && running.error() == QLockFile::LockFailedError)
+    if (!invocation.isEmpty() && isAlreadyRunning(running))
         return 0;
     shell.invoke(invocation);
     QQmlApplicationEngine engine;

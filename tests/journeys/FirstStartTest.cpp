@@ -71,6 +71,19 @@ TEST_F(FirstStartTest, ASecondCallLeavesTheRunningApplicationAlone)
     first->waitForFinished();
 }
 
+TEST_F(FirstStartTest, WhoWasKilledWhileHeLockedKeepsNobodyOut)
+{
+    QDir().mkpath(AppDirInfoExtend::instance().clientRoot());
+    QFile lock(AppDirInfoExtend::instance().clientRoot() + "/running");
+    ASSERT_TRUE(lock.open(QIODevice::WriteOnly));
+    lock.close();
+    const auto application = start();
+    EXPECT_TRUE(waitUntil([&] { return lock.size() > 0 || application->state() == QProcess::NotRunning; }));
+    EXPECT_EQ(application->state(), QProcess::Running);
+    application->kill();
+    application->waitForFinished();
+}
+
 TEST_F(FirstStartTest, KilledTwentyTimesItStillEndsWithEveryFileWhole)
 {
     for (int i = 0; i < 20; ++i) {

@@ -119,6 +119,7 @@ TEST(Words, ASelfStudyGoesOnPastASkippedWord)
     EXPECT_EQ(page.selection()->passWord().size(), 5);
     EXPECT_EQ(page.selection()->failWord().size(), 1);
     page.goToNextStep();
+    EXPECT_EQ(screen.shell().leftMenu()->contentsMenuControl()->rows().first()->progress, 100);
     ASSERT_TRUE(screen.waitFor([&] { return screen.academy.value("select count(*) from USER_STUDY_TRX") == "1"; }));
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_STUDY_TRX"), "100");
     // five words known for 6 points, and the bonus
