@@ -68,7 +68,7 @@ Item {
         }
         PopupButton {
             objectName: "btnOk"
-            text: Look.skin === "mid" ? "OK" : "확인"
+            text: Look.text("확인", "OK")
             fontSize: 20
             width: 176
             height: 49

@@ -22,6 +22,7 @@ Item {
         LadderStroke {
             required property int index
 
+            visible: view.isStarted
             from: view.game.rungs[2 * index]
             to: view.game.rungs[2 * index + 1]
             color: "#F5CDAA"

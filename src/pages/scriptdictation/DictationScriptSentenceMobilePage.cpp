@@ -219,6 +219,18 @@ void DictationScriptSentenceMobilePage::togglePlay()
         m_sound.resume();
 }
 
+void DictationScriptSentenceMobilePage::previousScript()
+{
+    click();
+    m_walk.previous();
+}
+
+void DictationScriptSentenceMobilePage::nextScript()
+{
+    click();
+    m_walk.next();
+}
+
 bool DictationScriptSentenceMobilePage::canMove() const
 {
     return !isHomework() && (m_phase == Listening || (m_phase == Testing && !isScriptStudy()));
@@ -475,6 +487,7 @@ void DictationScriptSentenceMobilePage::setBlankPercent(int percent)
 {
     if (isHomework() || percent == blankPercent())
         return;
+    click();
     leave();
     m_settings.blankPercent = percent;
     arrive();

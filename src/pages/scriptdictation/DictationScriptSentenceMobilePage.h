@@ -96,6 +96,8 @@ public:
     Q_INVOKABLE void skipOpening();
     Q_INVOKABLE void start();
     Q_INVOKABLE void togglePlay();
+    Q_INVOKABLE void previousScript();
+    Q_INVOKABLE void nextScript();
     Q_INVOKABLE void previousSentence() { moveSentence(-1); }
     Q_INVOKABLE void nextSentence() { moveSentence(1); }
     /// Where the learner looks for what is missing himself.

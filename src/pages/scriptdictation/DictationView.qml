@@ -38,13 +38,13 @@ Item {
 
                     ScoreLabel {
                         objectName: "lblGoal"
-                        title: "통과"
-                        text: view.page.passRate + "% · " + view.page.passCount + "번"
+                        title: Look.text("통과", "Pass")
+                        text: view.page.passRate + "% · " + view.page.passCount + Look.text("번", "×")
                     }
                     ScoreLabel {
                         objectName: "lblUser"
-                        title: "나"
-                        text: view.page.userRate + "% · " + view.page.listeningCount + "번"
+                        title: Look.text("나", "You")
+                        text: view.page.userRate + "% · " + view.page.listeningCount + Look.text("번", "×")
                         color: Look.slate
                         textColor: Look.paper
                     }
@@ -72,21 +72,11 @@ Item {
                 onRePlayPage: view.page.rePlayPage()
             }
         }
-        Picture {
+        DictationOpening {
             visible: view.phase === DictationScriptSentenceMobilePage.Opening
-            file: "images/ui/" + view.page.stepCode + "/warning_img.png"
+            stepCode: view.page.stepCode
             anchors.centerIn: parent
-
-            TileButton {
-                objectName: "btnSkip"
-                icon: "next"
-                iconAtEnd: true
-                text: "넘기기"
-                width: 132
-                height: 48
-                anchors { right: parent.right; bottom: parent.bottom; margins: 40 }
-                onClicked: view.page.skipOpening()
-            }
+            onSkipped: view.page.skipOpening()
         }
     }
     BottomBar {
@@ -94,7 +84,7 @@ Item {
         leftButtons: [
             Label {
                 visible: !view.isOver
-                text: "빈칸"
+                text: Look.text("빈칸", "Blanks")
                 fontSize: 15
                 color: Look.softInk
                 height: 44
@@ -117,9 +107,9 @@ Item {
                 SpeechNote {
                     objectName: "grpPercentWarning"
                     visible: parent.isSpread && view.phase !== DictationScriptSentenceMobilePage.Ready
-                    text: "빈칸을 바꾸면 처음부터 다시 시작해요."
+                    text: Look.text("빈칸을 바꾸면 처음부터 다시 시작해요.", "New blanks start it all over.")
                     pointerX: 34
-                    y: -44 * parent.itemCnt - 64
+                    y: -44 * parent.labels.length - 64
                 }
             },
             RepeatPicker {
@@ -143,7 +133,7 @@ Item {
             objectName: "btnReplay"
             visible: view.phase === DictationScriptSentenceMobilePage.Heard
             icon: "again"
-            text: "다시 듣기"
+            text: Look.text("다시 듣기", "Listen again")
             width: 160
             height: 44
             onClicked: view.page.hearAgain()
@@ -153,7 +143,7 @@ Item {
             visible: view.phase === DictationScriptSentenceMobilePage.Heard
             kind: "go"
             icon: "send"
-            text: "제출하기"
+            text: Look.text("제출하기", "Submit")
             width: 160
             height: 44
             onClicked: view.page.submit()
@@ -163,7 +153,7 @@ Item {
             visible: view.phase === DictationScriptSentenceMobilePage.Ready
             kind: "go"
             icon: "play"
-            text: "시작하기"
+            text: Look.text("시작하기", "Start")
             width: 160
             height: 44
             onClicked: view.page.start()
@@ -171,7 +161,7 @@ Item {
             SpeechNote {
                 objectName: "grpClickWarning"
                 visible: view.page.isReminded
-                text: "시작하기를 누르면 들려줘요."
+                text: Look.text("시작하기를 누르면 들려줘요.", "Press Start to listen.")
                 anchors { bottom: parent.top; bottomMargin: 18; horizontalCenter: parent.horizontalCenter }
             }
         }
@@ -181,12 +171,12 @@ Item {
             walk: view.page.walk
             enabled: !view.isSettled
             width: 160
-            onDecreaseClick: view.page.walk.previous()
-            onIncreaseClick: view.page.walk.next()
+            onDecreaseClick: view.page.previousScript()
+            onIncreaseClick: view.page.nextScript()
         }
         SpinButton {
             objectName: "sbSentenceIndex"
-            visible: !view.isOver
+            visible: !view.isOver && view.page.rows.length > 0
             isUsing: view.page.canMove
             minValue: 1
             maxValue: view.page.rows.length
@@ -200,7 +190,7 @@ Item {
             objectName: "btnRestart"
             visible: view.isOver
             icon: "again"
-            text: "다시 학습"
+            text: Look.text("다시 학습", "Study again")
             width: 160
             height: 44
             onClicked: view.page.studyAgain()

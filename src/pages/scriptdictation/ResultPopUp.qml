@@ -68,7 +68,8 @@ Item {
                 kind: "go"
                 icon: panel.result === "FAIL" ? "again" : "next"
                 iconAtEnd: panel.result === "PASS"
-                text: panel.result === "FAIL" ? "다시 듣기" : "틀린 것만 다시"
+                text: panel.result === "FAIL" ? Look.text("다시 듣기", "Listen again")
+                    : Look.text("틀린 것만 다시", "Missed words")
                 width: 190
                 height: 44
                 anchors.horizontalCenter: parent.horizontalCenter

@@ -22,8 +22,11 @@ struct ScriptDictation : PageTest {
     }
     void write(int script, const QStringList &sentences) const
     {
-        KXTextList &lines = unit().scriptList().at(script)->kxTextListDictation;
-        lines.clear();
+        unit().scriptList().at(script)->kxTextListDictation = linesOf(sentences);
+    }
+    static KXTextList linesOf(const QStringList &sentences)
+    {
+        KXTextList lines;
         for (const QString &sentence : sentences) {
             auto line = std::make_shared<KXText>();
             line->setTextEN(sentence);
@@ -31,6 +34,7 @@ struct ScriptDictation : PageTest {
             line->setEndTime(double(lines.size()) + 1);
             lines.append(line);
         }
+        return lines;
     }
     std::unique_ptr<Page> open(DictationSettings settings)
     {
@@ -252,6 +256,24 @@ TEST_F(ScriptDictation, WithoutAnythingToAskItLeadsOn)
     page->runCommand(next);
     page->start();
     EXPECT_EQ(page->phase(), Page::Finished);
+}
+
+TEST_F(ScriptDictation, AsksTheLinesOfAContentsWithoutScripts)
+{
+    const TestStudy reading("MDC MLIDTST/LIDTST");
+    const auto data = std::make_shared<DefaultStudyInfo>();
+    data->kxTexts = linesOf({"It rains.", "She runs home."});
+    Page page({.isScriptStudy = false, .isHomework = true, .blankPercent = 100});
+    page.setStepCode("LIDTST");
+    page.setStudyStepEntity(data);
+    page.setLearningStepHistory(reading.history("LIDTST"));
+    page.startStudy();
+    page.start();
+    answer(page);
+    answer(page);
+    EXPECT_EQ(reading.history("LIDTST")->progressRate(), 50);
+    EXPECT_EQ(reading.history("LIDTST")->lastQuestId(), "0");
+    EXPECT_EQ(page.sentence(), 1);
 }
 
 TEST_F(ScriptDictation, IsPlayedByItsButtons)
