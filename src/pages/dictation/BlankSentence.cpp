@@ -1,8 +1,8 @@
 #include "pages/dictation/BlankSentence.h"
 
 #include "controls/Look.h"
+#include "foundation/Chance.h"
 #include "pages/dictation/PlainWord.h"
-#include "pages/dictation/Shuffled.h"
 
 #include <algorithm>
 #include <cmath>
@@ -48,7 +48,7 @@ void BlankSentence::makeBlankSentence(const QString &sentence, int blankPersent)
             blanks.append(i);
     }
     if (!isWhole && share < blanks.size())
-        blanks = shuffled(blanks).first(share);
+        blanks = Chance::shuffled(blanks).first(share);
     make(sentence, blanks);
 }
 

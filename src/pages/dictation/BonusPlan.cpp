@@ -1,6 +1,6 @@
 #include "pages/dictation/BonusPlan.h"
 
-#include "pages/dictation/Shuffled.h"
+#include "foundation/Chance.h"
 
 #include <numeric>
 
@@ -29,7 +29,7 @@ void BonusPlan::draw(int first, int last)
     m_drawn.clear();
     QList<int> sentences(last - first + 1);
     std::iota(sentences.begin(), sentences.end(), first);
-    sentences = shuffled(sentences);
+    sentences = Chance::shuffled(sentences);
     const auto give = [&](int count, int multiplier) {
         for (; count > 0 && !sentences.isEmpty(); --count)
             m_drawn.insert(sentences.takeLast(), multiplier);

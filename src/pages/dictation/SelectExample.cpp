@@ -1,7 +1,7 @@
 #include "pages/dictation/SelectExample.h"
 
+#include "foundation/Chance.h"
 #include "pages/dictation/PlainWord.h"
-#include "pages/dictation/Shuffled.h"
 
 #include <algorithm>
 
@@ -61,7 +61,7 @@ void SelectExample::makeExample(const QString &answer)
     m_acExample = {answer};
     addFromSentences();
     addFromLists();
-    show(shuffled(m_acExample));
+    show(Chance::shuffled(m_acExample));
 }
 
 void SelectExample::resetExample(const QString &answer)
@@ -97,7 +97,7 @@ void SelectExample::addFromSentences()
         const auto fits = [=](const QString &word) {
             return isLast ? word.size() < share + reserve : isPlain(word) && word.size() <= share;
         };
-        const QStringList words = shuffled<QString>(m_sentences.at(Chance::below(int(m_sentences.size()))));
+        const QStringList words = Chance::shuffled<QString>(m_sentences.at(Chance::below(int(m_sentences.size()))));
         const auto word = std::ranges::find_if(words, fits);
         if (words.size() < 2)
             continue;
@@ -115,8 +115,8 @@ void SelectExample::addFromLists()
 {
     QStringList words;
     if (m_exWord.size() >= LeastWordsOfList)
-        words = shuffled<QString>(m_exWord);
-    words.append(shuffled<QString>(tempWords()));
+        words = Chance::shuffled<QString>(m_exWord);
+    words.append(Chance::shuffled<QString>(tempWords()));
     for (const QString &word : std::as_const(words)) {
         if (m_acExample.size() == Count)
             return;

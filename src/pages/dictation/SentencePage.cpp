@@ -1,9 +1,9 @@
 #include "pages/dictation/SentencePage.h"
 
+#include "foundation/Chance.h"
 #include "foundation/Const.h"
 #include "media/EffectPlayer.h"
 #include "pages/dictation/PlainWord.h"
-#include "pages/dictation/Shuffled.h"
 #include "popups/NoticePopup.h"
 
 #include <algorithm>
@@ -44,7 +44,7 @@ QString withoutLetters(QString sentence, int percent)
             letters.append(i);
     }
     const auto count = std::max<qsizetype>(letters.size() * percent / 100, 1);
-    for (const int letter : shuffled(letters).first(std::min(count, letters.size())))
+    for (const int letter : Chance::shuffled(letters).first(std::min(count, letters.size())))
         sentence[letter] = '_';
     return sentence;
 }
