@@ -4,10 +4,10 @@
 #include "server/ClassServer.h"
 #include "server/Database.h"
 
+#include <QApplication>
 #include <QCommandLineParser>
 #include <QDir>
 #include <QFile>
-#include <QGuiApplication>
 #include <QQmlApplicationEngine>
 #include <QTemporaryDir>
 
@@ -61,7 +61,7 @@ QString giveHomework(const Sample &sample, const QString &step, const QString &a
 /// them out.
 int main(int argc, char **argv)
 {
-    QGuiApplication application(argc, argv);
+    QApplication application(argc, argv);
     application.setApplicationName("learningtools pagebench");
     QCommandLineParser parser;
     parser.addHelpOption();

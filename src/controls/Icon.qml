@@ -58,6 +58,8 @@ Image {
         case "zoomIn": return body("M7 21a14 14 0 1 0 28 0a14 14 0 1 0 -28 0Z")
             + lines("M31.5 31.5L41 41M21 15v12M15 21h12")
         case "zoomOut": return body("M7 21a14 14 0 1 0 28 0a14 14 0 1 0 -28 0Z") + lines("M31.5 31.5L41 41M15 21h12")
+        case "printer": return body("M12 17h24a5 5 0 0 1 5 5v7a5 5 0 0 1-5 5H12a5 5 0 0 1-5-5v-7a5 5 0 0 1 5-5Z")
+            + lines("M14 17V7h20v10M14 28h20v14H14Z")
         case "script": return lines("M29 6H15a4 4 0 0 0-4 4v28a4 4 0 0 0 4 4h19a4 4 0 0 0 4-4V15Z"
             + "M29 6v9h9M18 24h13M18 32h13")
         case "note": return lines("M39 22V12a5 5 0 0 0-5-5H14a5 5 0 0 0-5 5v25a5 5 0 0 0 5 5h9M17 17"

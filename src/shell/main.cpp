@@ -1,7 +1,7 @@
 #include "foundation/AppDirInfoExtend.h"
 #include "shell/KXLearningToolsMobile.h"
 
-#include <QGuiApplication>
+#include <QApplication>
 #include <QLockFile>
 #include <QQmlApplicationEngine>
 
@@ -23,7 +23,7 @@ bool isAlreadyRunning(QLockFile &lock)
 int main(int argc, char **argv)
 {
     QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts); // or no web page could be shown later
-    QGuiApplication application(argc, argv);
+    QApplication application(argc, argv);
     application.setApplicationName("learningtools");
 
     KXLearningToolsMobile shell;

@@ -1,7 +1,7 @@
 #include "foundation/Storage.h"
 
+#include <QApplication>
 #include <QFile>
-#include <QGuiApplication>
 #include <QTemporaryDir>
 
 #include <gtest/gtest.h>
@@ -25,7 +25,7 @@ int main(int argc, char **argv)
     screen.close();
     qputenv("QT_QPA_PLATFORM", "offscreen:configfile=" + screen.fileName().toLocal8Bit());
     qputenv("XDG_RUNTIME_DIR", folder.path().toLocal8Bit());
-    QGuiApplication application(argc, argv);
+    QApplication application(argc, argv);
     applicationStorageSetting.set(folder.filePath(QStringLiteral("storage")));
     documentsSetting.set(folder.filePath(QStringLiteral("documents")));
     return RUN_ALL_TESTS();
