@@ -10,6 +10,7 @@
 #include "pages/listeningquiz/QuizContainerPage.h"
 #include "pages/reading/ReadingPage.h"
 #include "pages/report/ReportPage.h"
+#include "pages/script/ListeningOriginalPage.h"
 #include "pages/scriptdictation/DictationScriptSentenceMobilePage.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
@@ -17,6 +18,7 @@
 #include "pages/wordchoice/SelectedWordCheckupChoicePopup.h"
 #include "pages/wordchoice/WordChoicePage.h"
 #include "pages/wordstudy/WordStudyPage.h"
+#include "records/LearningManager.h"
 
 namespace
 {
@@ -116,6 +118,8 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::ListeningQuiz:
         return std::make_unique<listeningquiz::QuizContainerPage>(listeningquiz::QuizSettings::of(*option, false));
     case StudyStepCodeEnum::FocusListening:
+        if (!LearningManager::current()->isOfStudent())
+            return std::make_unique<script::ListeningOriginalPage>();
         return missing();
     case StudyStepCodeEnum::ShedListening:
         return missing();
@@ -136,6 +140,8 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::VocaGameMiddle:
         return missing();
     case StudyStepCodeEnum::ListeningOriginal:
+        if (!LearningManager::current()->isOfStudent() || !option->isHomework())
+            return std::make_unique<script::ListeningOriginalPage>();
         return missing();
     case StudyStepCodeEnum::FollowReading:
         return missing();

@@ -8,6 +8,8 @@ InitialFadeScrollerSkin {
     property int row: 0
     /* how much of what lies above the row stays in sight */
     property int above: 200
+    /* how far its lower edge stays from that of the list, instead */
+    property int below: 0
     property alias model: rows.model
     property alias delegate: rows.delegate
     property alias spacing: column.spacing
@@ -18,14 +20,18 @@ InitialFadeScrollerSkin {
 
     function placeOf(row: int): real {
         column.forceLayout()
-        const top = rows.itemAt(row)?.y ?? contentHeight
-        return Math.max(0, Math.min(top - above, contentHeight - height))
+        const item = rows.itemAt(row)
+        const top = item?.y ?? contentHeight
+        const place = item && below > 0 ? top + item.height + below - height : top - above
+        return Math.max(0, Math.min(place, contentHeight - height))
+    }
+    function scrollTo(place: real) {
+        scrolling.to = place
+        scrolling.restart()
     }
     function follow() {
-        if (isHeld)
-            return
-        scrolling.to = placeOf(row)
-        scrolling.restart()
+        if (!isHeld)
+            scrollTo(placeOf(row))
     }
 
     contentHeight: Math.max(height, column.height)

@@ -4,6 +4,9 @@
 #include "records/LearningManager.h"
 #include "study/ScriptWalk.h"
 
+#include <QFile>
+#include <QUrl>
+
 QList<StudyLine> StudyLines::ofScript(int script, bool onlyDictation)
 {
     const auto of = LearningManager::current()->currentContents()->studyUnit().scriptList().value(script);
@@ -14,6 +17,17 @@ QList<StudyLine> StudyLines::ofScript(int script, bool onlyDictation)
         const bool isHeard = text->isCanPlay;
         lines.append({text, ScriptWalk::questionId(script, int(lines.size())), of->mp3LocalPath,
             isHeard ? text->startTime() * 1000 : -1, isHeard ? text->endTime() * 1000 : -1});
+    }
+    return lines;
+}
+
+QList<StudyLine> StudyLines::ofScripts()
+{
+    const KXStudyUnit &unit = LearningManager::current()->currentContents()->studyUnit();
+    QList<StudyLine> lines;
+    for (int script = 0; script < unit.scriptCount(); ++script) {
+        const QList<StudyLine> studied = ofScript(script);
+        lines.append(studied.isEmpty() ? ofScript(script, false) : studied); // texts for reading have no dictation
     }
     return lines;
 }
@@ -30,4 +44,10 @@ QList<StudyLine> StudyLines::ofStep(const DefaultStudyInfo &step, const QStringL
                 (isMp3 ? text->mp3EndTime : text->endTime()) * 1000});
     }
     return lines;
+}
+
+QString StudyLines::pictureOf(const DefaultStudyInfo &step)
+{
+    const QString path = AppGlobalInfos::getFullPathOfSentence(step.imgFileName());
+    return !step.imgFileName().isEmpty() && QFile::exists(path) ? QUrl::fromLocalFile(path).toString() : QString();
 }

@@ -16,8 +16,12 @@ namespace StudyLines
 
 /// Those that are studied sentence by sentence, or all that the script has.
 QList<StudyLine> ofScript(int script, bool onlyDictation = true);
+/// Those of all scripts, each with the sound of its own.
+QList<StudyLine> ofScripts();
 
 /// In contents of these study type codes the MP3 has times of its own.
 QList<StudyLine> ofStep(const DefaultStudyInfo &step, const QStringList &mp3TimesOf = {});
+/// The address of the step's picture; empty while it is not on the device.
+QString pictureOf(const DefaultStudyInfo &step);
 
 } // namespace StudyLines

@@ -38,6 +38,12 @@ void WrappedWords::setColors(const QList<QColor> &colors)
     Q_EMIT colorsChanged();
 }
 
+void WrappedWords::setText(const QString &text)
+{
+    m_text = text;
+    setFont(m_font);
+}
+
 void WrappedWords::layOut()
 {
     m_words.clear();

@@ -50,8 +50,9 @@ public:
     const QVariantList &boxes() const { return m_boxes; }
     const QVariantList &lines() const { return m_lines; }
     const QFont &font() const { return m_font; }
-    /// Takes the underline away, too.
+    /// Both take the underline away, too.
     void setFont(const QFont &font);
+    void setText(const QString &text);
     /// Puts boxes in place of the words at these positions, and words in place of all others.
     void setBoxes(const QList<int> &words);
     void setColors(const QList<QColor> &colors);
@@ -82,7 +83,7 @@ private:
     void layOut();
     void setUnderlined(double length, double step);
 
-    const QString m_text;
+    QString m_text;
     const WordFlow m_flow;
     QFont m_font;
     QVariantList m_words;

@@ -1,5 +1,6 @@
 #include "journeys/Screen.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
+#include "pages/script/ListeningOriginalPage.h"
 
 #include <QQuickItem>
 
@@ -91,4 +92,42 @@ TEST(Listening, AQuizIsLeftHalfWaySolvedAgainAndHandedIn)
 TEST(Listening, AQuizOfTheMiddleLevelIsHandedIn)
 {
     doHomework({.user = "haeun", .contents = "13000", .homework = "9014", .level = "MID"}, 3, 67);
+}
+
+TEST(Listening, AWholeScriptIsHeardByOneselfAndLeadsOn)
+{
+    Screen screen;
+    screen.study({.user = "haeun", .contents = "14000", .level = "MID"});
+    ASSERT_TRUE(screen.choose("Listen to It All"));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    auto &page = screen.page<script::ListeningOriginalPage>();
+    const LearningStepHistory &history = *page.learningStepHistory();
+    for (int script = 1; script <= 2; ++script) {
+        if (script > 1)
+            ASSERT_TRUE(screen.press("script" + QString::number(script)));
+        ASSERT_TRUE(screen.waitFor([&] { return page.script()->player()->wasHeard(); }));
+    }
+    EXPECT_EQ(history.progressRate(), 100);
+    ASSERT_TRUE(screen.press("btn_nextStudy"));
+    EXPECT_TRUE(
+        screen.waitFor([&] { return !dynamic_cast<script::ListeningOriginalPage *>(screen.shell().pages()->page()); }));
+}
+
+TEST(Listening, ATutorWritesOnAScriptAndItsQuizzes)
+{
+    Screen screen;
+    screen.study({.user = "sora", .contents = "10000", .type = "T"});
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.choose("집중 듣기"));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    auto &script = *screen.page<script::ListeningOriginalPage>().script();
+    ASSERT_TRUE(screen.press("ibeBoard"));
+    ASSERT_TRUE(screen.press("drawingSurface"));
+    EXPECT_EQ(script.textBoard()->digitalBoard()->drawings().size(), 1);
+    ASSERT_TRUE(screen.press("ibeExit"));
+    EXPECT_FALSE(screen.sees("drawingSurface"));
+    ASSERT_TRUE(screen.press("btnQuizView"));
+    EXPECT_TRUE(screen.reads("정답 : "));
+    ASSERT_TRUE(screen.press("btnQuizView"));
+    ASSERT_TRUE(screen.press("btn_nextStudy"));
 }

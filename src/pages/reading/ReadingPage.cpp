@@ -2,12 +2,10 @@
 
 #include "controls/Look.h"
 #include "foundation/Numbers.h"
-#include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "records/StepHistories.h"
-
-#include <QFile>
+#include "study/StudyLines.h"
 
 namespace reading
 {
@@ -24,12 +22,6 @@ constexpr double ReviewWidth = 430;
 constexpr double PictureWidth = 316;
 
 const QString Direction = QStringLiteral("reading.mp3");
-
-QString pathOfPicture(const QString &fileName)
-{
-    const QString path = AppGlobalInfos::getFullPathOfSentence(fileName);
-    return !fileName.isEmpty() && QFile::exists(path) ? QUrl::fromLocalFile(path).toString() : QString();
-}
 
 } // namespace
 
@@ -107,7 +99,7 @@ void ReadingPage::showText()
 
 void ReadingPage::layOutText()
 {
-    m_picture = pathOfPicture(data().imgFileName());
+    m_picture = StudyLines::pictureOf(data());
     double length = 0;
     for (const auto &text : data().kxTexts) {
         m_sentences.append(new ReadingSentence(*text, Look::font(FontSize, true), flow(TextWidth), this));
