@@ -1,0 +1,109 @@
+#include "pages/speaking/Attempt.h"
+
+#include "foundation/AppDirInfoExtend.h"
+#include "foundation/SafePath.h"
+#include "media/DefaultEffectEnum.h"
+#include "media/EffectPlayer.h"
+#include "pages/speaking/Scoring.h"
+
+namespace speaking
+{
+
+namespace
+{
+
+constexpr int MostFailures = 3;
+
+} // namespace
+
+Attempt::Attempt()
+{
+    m_target.listen(ANEWavRecorder::VU_METER, this, [this](CustomEvent &event) {
+        if (isRecording())
+            setVoice(event.data.toInt());
+    });
+    m_target.listen(
+        ANEWavRecorder::REQ_RECOGNIZE_SUCCESS, this, [this](CustomEvent &event) { replied(event.data.toString()); });
+    m_target.listen(ANEWavRecorder::REQ_RECOGNIZE_FAIL, this, [this](CustomEvent &) { replied({}); });
+}
+
+void Attempt::next()
+{
+    turn.next();
+    sound.stop();
+    m_recorder.reset();
+    m_requests.clear();
+    setJudged({});
+}
+
+void Attempt::record(const Speech &speech, Judged judged)
+{
+    EffectPlayer::instance().play(DefaultEffectEnum::RECODING);
+    if (!m_recorder)
+        m_recorder = std::make_unique<ANEWavRecorder>(&m_target);
+    m_speech = speech;
+    m_path = AppDirInfoExtend::instance().tmp() + '/' + safeFileName(speech.name.join('_') + ".wav");
+    if (m_recorder->start(m_path)) {
+        setJudged(std::move(judged));
+        return;
+    }
+    setJudged({});
+    turn.later(0, [this, judged = std::move(judged)] { finish(judged, {}); });
+}
+
+void Attempt::submit()
+{
+    if (!isRecording())
+        return;
+    m_recorder->stop();
+    m_requests.push_back({m_speech.scoreCount, m_judged});
+    m_recorder->req_recognize(
+        recognitionServerHost(), recognitionServerPort(), m_speech.words, m_path, m_path.section('/', -1));
+    setJudged({});
+}
+
+void Attempt::replied(const QString &text)
+{
+    const Request request = std::move(m_requests.front());
+    m_requests.pop_front();
+    setJudged(m_judged);
+    Scores scores = scoresOf(text);
+    if (scores && request.scoreCount > 0 && scores->size() != request.scoreCount)
+        scores.reset();
+    finish(request.judged, scores);
+}
+
+void Attempt::finish(const Judged &judged, const Scores &scores)
+{
+    m_failures = scores ? 0 : m_failures + 1;
+    if (m_failures == MostFailures) {
+        m_failures = 0;
+        next();
+        Q_EMIT gaveUp();
+        return;
+    }
+    if (scores)
+        Q_EMIT understood();
+    judged(scores);
+}
+
+/// He waits only while nothing else is to be said.
+void Attempt::setJudged(Judged judged)
+{
+    m_judged = std::move(judged);
+    setVoice(1);
+    const bool isWaiting = !isRecording() && !m_requests.empty();
+    if (isWaiting && !m_loading.isRunning())
+        m_loading.loadingEndStart();
+    else if (!isWaiting && m_loading.isRunning())
+        m_loading.loadingEndStop();
+    Q_EMIT recordingChanged();
+}
+
+void Attempt::setVoice(int voice)
+{
+    m_voice = voice;
+    Q_EMIT voiceChanged();
+}
+
+} // namespace speaking

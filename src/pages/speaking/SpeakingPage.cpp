@@ -1,0 +1,44 @@
+#include "pages/speaking/SpeakingPage.h"
+
+#include "foundation/Const.h"
+#include "popups/NoticePopup.h"
+
+namespace speaking
+{
+
+SpeakingPage::SpeakingPage()
+{
+    connect(&m_attempt, &Attempt::understood, this, [this] { learningStepHistory()->studySkip.clear(); });
+    connect(&m_attempt, &Attempt::gaveUp, this, &SpeakingPage::passOver);
+}
+
+void SpeakingPage::endStudy(EndStudyEvent &)
+{
+    m_attempt.next();
+}
+
+/// Time stands still while the learner is asked whether to quit, but he can't go on in the middle of a sentence.
+void SpeakingPage::runCommand(SPGCommand &command)
+{
+    StudyPageGroup::runCommand(command);
+    if (command.commandEnums == SPGCommandEnums::NotEnd && m_attempt.isRecording())
+        sayAgain();
+}
+
+void SpeakingPage::passOver()
+{
+    learningStepHistory()->studySkip = "T";
+    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
+    const QString text = isElementary
+        ? "목소리를 녹음하거나 알아들을 수 없어서 이 학습을 건너뜁니다.\n마이크를 확인해 주세요."
+        : "Your voice can’t be recorded or understood, so this step is passed over.\n"
+          "Please check your microphone.";
+    const auto goOn = [this] {
+        m_attempt.turn.later(0, [this] { sayAgain(); }); // when no other step is left, the learner may stay
+        invokeEndStudy();
+    };
+    NoticePopup::opens(
+        Popup::Owner::LearningArea, EnumPopupMode::MODAL_CONFIRM_MODE, text, {}, {m_attempt.turn.owner(), goOn});
+}
+
+} // namespace speaking

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "media/ANEWavRecorder.h"
+#include "media/Microphone.h"
+#include "server/RecordServer.h"
+#include "study/PageTest.h"
+#include "support/TestSounds.h"
+
+#include <QTemporaryDir>
+
+/// A page that hears somebody speak, and a server that judges it.
+struct SpeakingTest : PageTest {
+    SpeakingTest()
+    {
+        QDir(folder.path()).mkdir("microphone");
+        QFile::copy(makeSound("voice.wav", 4000), folder.filePath("microphone/voice.wav"));
+        setMicrophone(true);
+    }
+
+    void setMicrophone(bool isThere) { microphoneFolderSetting.set(isThere ? folder.filePath("microphone") : "/none"); }
+
+    const QTemporaryDir folder;
+    int score = 70; ///< of every word that has none of its own
+    QHash<QString, int> scores;
+    QStringList judged; ///< the words of each recording
+    /// Without it nothing is judged.
+    std::unique_ptr<RecordServer> server = makeServer();
+
+    std::unique_ptr<RecordServer> makeServer()
+    {
+        auto made = std::make_unique<RecordServer>(
+            folder.filePath("speech"), QHostAddress::LocalHost, 0, [this](const QString &, const QStringList &words) {
+                judged.append(words.join(' '));
+                QList<int> result;
+                for (const QString &word : words)
+                    result.append(scores.value(word, score));
+                return result;
+            });
+        recognitionServerHost.set("127.0.0.1");
+        recognitionServerPort.set(made->serverPort());
+        return made;
+    }
+};
