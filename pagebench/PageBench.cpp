@@ -31,6 +31,11 @@ PageBench::PageBench(const QString &page, const QStringList &options)
     m_startUp.initialize();
 }
 
+QString PageBench::stepOf(const QString &page)
+{
+    return page.startsWith("Flash") ? value(StudyStepCodeEnum::Listening) : page;
+}
+
 void PageBench::start(const QString &invocation)
 {
     m_startUp.externalInvokeListener(invocation);
@@ -44,18 +49,20 @@ void PageBench::open()
     study.currentContents()->wordStudyPossibleCheck();
     m_pages.pageFactory().option = &study.learningOptions();
     m_pages.pageFactory().canTyping = true;
-    const auto step = Convert<StudyStepCodeEnum>(m_page);
-    if (!step) {
+    if (m_page == "ReportPage") {
         openReport();
         return;
     }
+    const auto step = Convert<StudyStepCodeEnum>(stepOf(m_page));
     for (const QString &option : m_options)
         study.learningOptions().setOption(*step, option.section('=', 0, 0), option.section('=', 1));
-    const auto history = root->getLearningHistory(m_page);
-    if (history && history->menuCode)
-        m_pages.loadStudyPageGroupByStep(*step, *history->menuCode);
-    else
+    const auto history = root->getLearningHistory(stepOf(m_page));
+    if (!history || !history->menuCode)
         qFatal("The contents has no step %s.", qPrintable(m_page));
+    if (m_page == "FlashListeningOriginalPage")
+        m_pages.openPage(StudyPageFactory::createFlashListeningOriginalPage(), *step, *history->menuCode);
+    else
+        m_pages.loadStudyPageGroupByStep(*step, *history->menuCode);
 }
 
 void PageBench::openReport()

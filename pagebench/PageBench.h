@@ -14,10 +14,12 @@ class PageBench : public QObject
     Q_PROPERTY(PageLife *pages READ pages CONSTANT FINAL)
 
 public:
-    /// The step's code, or "ReportPage", which is shown with all steps done. The step may have options of its own, such
-    /// as "word_type=CU".
+    /// The step's code, or a page that no step leads to: "ReportPage", which is shown with all steps done, or
+    /// "FlashListeningOriginalPage". The step may have options of its own, such as "word_type=CU".
     PageBench(const QString &page, const QStringList &options);
 
+    /// Whose data the page shows.
+    static QString stepOf(const QString &page);
     /// Takes the hub's call.
     void start(const QString &invocation);
     PageLife *pages() { return &m_pages; }

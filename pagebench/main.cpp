@@ -26,6 +26,8 @@ Sample sampleOf(const QString &page, const QString &level, const QString &academ
     const bool isMiddle = level == "MID";
     if (page == "ReportPage")
         return isMiddle ? Sample{"haeun", "3000", "9011"} : Sample{"minjun", "2000", "9005"};
+    if (page.startsWith("Flash") && !isMiddle)
+        return {"minjun", "2000", "-1"}; // it has web animations
     Database database(academy, Database::Access::ReadOnly);
     Statement contents(database,
         "select c.RAWID from CONTENTS_MST c"
@@ -35,7 +37,7 @@ Sample sampleOf(const QString &page, const QString &level, const QString &academ
         " join TEMPLETE_MST t on t.STUDY_TYPE_CD = c.STUDY_TYPE and t.LEVEL_GROUP_CD = g.LEVEL_GROUP_CD"
         " and t.VERSION = 'RELEASE' and instr(t.TEMPLETE_XML, ?) > 0"
         " order by c.RAWID",
-        {level, "STEPCD=\"" + page + '"'});
+        {level, "STEPCD=\"" + PageBench::stepOf(page) + '"'});
     if (!contents.next())
         throw Refusal("no contents of the level " + level + " has the step " + page);
     return {isMiddle ? "haeun" : "minjun", contents.text(0), "-1"};
@@ -66,7 +68,7 @@ int main(int argc, char **argv)
     QCommandLineParser parser;
     parser.addHelpOption();
     parser.addPositionalArgument("FOLDER", "The academy's files.");
-    parser.addPositionalArgument("PAGE", "The code of a step, such as VCCU, or ReportPage.");
+    parser.addPositionalArgument("PAGE", "The code of a step, such as VCCU, ReportPage or FlashListeningOriginalPage.");
     const QCommandLineOption level("level", "ELE or MID.", "LEVEL", "ELE");
     const QCommandLineOption contents("contents", "Other contents than the first that has the step.", "N");
     const QCommandLineOption homework("homework", "Studies the step as a homework.");

@@ -45,6 +45,7 @@ public:
     int below() const { return m_settings.below; }
     bool isAllTicked() const;
     QStringList captions() const;
+    const QString &caption() const { return m_caption; }
     static bool hasKeyWords();
     static bool isOfScript();
     static bool hasRepeats();

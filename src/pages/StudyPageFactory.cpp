@@ -10,7 +10,7 @@
 #include "pages/listeningquiz/QuizContainerPage.h"
 #include "pages/reading/ReadingPage.h"
 #include "pages/report/ReportPage.h"
-#include "pages/script/ListeningOriginalPage.h"
+#include "pages/script/FlashListeningOriginalPage.h"
 #include "pages/scriptdictation/DictationScriptSentenceMobilePage.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
@@ -180,6 +180,13 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::dictationComposition() const
         option->isHomework() && options.containsKey("composition") && options.containsKey("dictation");
     return std::make_unique<DictationCompositionPage>(TrySettings::ofMixture(*option, canTyping),
         isShared ? ConvertEnums(options.get("composition"), options.get("dictation")) : DCStudyKindEnums::DicNComp);
+}
+
+std::unique_ptr<StudyPageGroup> StudyPageFactory::createFlashListeningOriginalPage()
+{
+    auto page = std::make_unique<script::FlashListeningOriginalPage>();
+    page->setStepCode(value(StudyStepCodeEnum::ListeningOriginal));
+    return page;
 }
 
 std::unique_ptr<StepTypePopup> StudyPageFactory::createTypePopup(StudyStepCodeEnum stepCode) const

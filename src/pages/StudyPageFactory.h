@@ -12,6 +12,8 @@ public:
     std::unique_ptr<StudyPageGroup> createStudyPage(StudyStepCodeEnum stepCode) const;
     /// Whether it has one of its own.
     bool hasPage(StudyStepCodeEnum stepCode) const { return makePage(stepCode) != nullptr; }
+    /// No step leads to it.
+    static std::unique_ptr<StudyPageGroup> createFlashListeningOriginalPage();
     /// The question before the step's first page. None for steps that have none.
     std::unique_ptr<StepTypePopup> createTypePopup(StudyStepCodeEnum stepCode) const;
 

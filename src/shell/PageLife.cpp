@@ -58,9 +58,14 @@ void PageLife::loadStudyPageGroupByStep(StudyStepCodeEnum step, StudyMenuCodeEnu
             startNextScript();
         return;
     }
+    openPage(m_pageFactory.createStudyPage(step), step, menu);
+}
+
+void PageLife::openPage(std::unique_ptr<StudyPageGroup> page, StudyStepCodeEnum step, StudyMenuCodeEnum menu)
+{
+    LearningManager &study = *LearningManager::current();
     endStudy();
     clearContainer();
-    std::unique_ptr<StudyPageGroup> page = m_pageFactory.createStudyPage(step);
     page->setStudyStepEntity(study.currentContents()->getStudyStepInfo(step));
     page->setLearningStepHistory(study.getCurrentLearningHistory(step));
     announce(menu);

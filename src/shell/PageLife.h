@@ -34,6 +34,8 @@ public:
     /// Loads the step's page. The page that is there already stays, unless `anew`; in listening contents it goes on
     /// with the next script when there is one.
     void loadStudyPageGroupByStep(StudyStepCodeEnum step, StudyMenuCodeEnum menu, bool anew = false);
+    /// Opens a page on the data and the history of a step.
+    void openPage(std::unique_ptr<StudyPageGroup> page, StudyStepCodeEnum step, StudyMenuCodeEnum menu);
     /// What the learner has earned; the study's last page.
     void loadReport();
     void endStudy();

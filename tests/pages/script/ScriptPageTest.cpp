@@ -1,4 +1,4 @@
-#include "pages/script/ListeningOriginalPage.h"
+#include "pages/script/FlashListeningOriginalPage.h"
 
 #include "globals/AppGlobalInfos.h"
 #include "media/SoundJournal.h"
@@ -17,9 +17,9 @@ namespace
 
 /// Sentences of a second each, of a text or of scripts.
 struct ScriptPage : PageTest {
-    std::unique_ptr<ListeningOriginalPage> open(const QString &step = "LIOR", const ScriptViewSettings &settings = {})
+    template <class Page = ListeningOriginalPage> std::unique_ptr<Page> open(const QString &step = "LIOR")
     {
-        auto page = std::make_unique<ListeningOriginalPage>(settings);
+        auto page = std::make_unique<Page>();
         page->setStepCode(step);
         page->setStudyStepEntity(text);
         page->setLearningStepHistory(study.history(step));
@@ -227,4 +227,30 @@ TEST_F(ScriptPage, TheQuizzesOfTheScriptLieOverIt)
     ScriptManager::getInstance().choose(1);
     window.pressIn("btnQuizView");
     EXPECT_EQ(script.quizView()->quizzes().size(), 2);
+}
+
+TEST_F(ScriptPage, IsSilentWhileItsWebAnimationsAreSeen)
+{
+    giveText(3);
+    study->currentContents()->contentsEntity()->studyType = StudyTypeEnum::MFX;
+    text->flashList.put("story", "story.html");
+    const auto page = open<script::FlashListeningOriginalPage>();
+    ListeningOriginalControl &script = *page->script();
+    EXPECT_EQ(script.captions(), (QStringList{"ENG", "BLANK"}));
+    page->startStudy();
+    ASSERT_TRUE(comesTo(*page, 1));
+    PageWindow window(*page);
+    window.pressIn("btnFlash");
+    EXPECT_EQ(page->animations()->address().section('/', -1), "story.html");
+    clock.advance(5000);
+    EXPECT_EQ(script.player()->sounding(), 1);
+    window.pressIn("btnQuestion");
+    EXPECT_EQ(page->animations()->address(), "");
+    ASSERT_TRUE(comesTo(*page, 2));
+
+    script.selectCaption("BLANK");
+    tick(*page, {0});
+    script.stop();
+    EXPECT_TRUE(script.isAllTicked());
+    EXPECT_EQ(script.caption(), "ENG");
 }
