@@ -64,8 +64,8 @@ void DictationCompositionPage::beginPass(int position)
     }
     leaveSentence();
     m_passPosition = position;
-    setPlaying(true);
     m_game.playGame(count());
+    setPlaying(true);
 }
 
 void DictationCompositionPage::shareOut(int ratioIndex)

@@ -202,6 +202,7 @@ void DictationPage::goBack()
 void DictationPage::startAgain()
 {
     m_isRetry = true;
+    m_walk.begin(); // the page may have ended meanwhile
     startScript();
 }
 

@@ -16,6 +16,7 @@ Item {
     height: 612
 
     Picture { file: "images/ui/DTCP/bg_ladder.png" }
+    /* a list that gets shorter is heard of by its strokes first */
     Repeater {
         model: view.game.rungs.length / 2
 
@@ -23,8 +24,8 @@ Item {
             required property int index
 
             visible: view.isStarted
-            from: view.game.rungs[2 * index]
-            to: view.game.rungs[2 * index + 1]
+            from: view.game.rungs[2 * index] ?? Qt.point(0, 0)
+            to: view.game.rungs[2 * index + 1] ?? Qt.point(0, 0)
             color: "#F5CDAA"
         }
     }
@@ -45,8 +46,8 @@ Item {
         LadderStroke {
             required property int index
 
-            from: view.game.trace[index]
-            to: view.game.trace[index + 1]
+            from: view.game.trace[index] ?? Qt.point(0, 0)
+            to: view.game.trace[index + 1] ?? Qt.point(0, 0)
             thickness: 8
             color: "#A0C1FF"
         }

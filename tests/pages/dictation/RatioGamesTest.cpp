@@ -136,4 +136,10 @@ TEST_F(RatioGames, ALetterRidesDownToItsBox)
     EXPECT_FALSE(isResultShown());
     clock.advance(10);
     EXPECT_EQ(won, box);
+
+    game.playGame(10);
+    shown.pressIn("btnLadder");
+    clock.advance(1000);
+    game.playGame(10); // the view says nothing of strokes that have gone
+    EXPECT_TRUE(shown.shows("ladderCover"));
 }
