@@ -1,8 +1,11 @@
 #include "foundation/Log2File.h"
+#include "media/ANEWavRecorder.h"
+#include "media/Microphone.h"
 #include "pagebench/PageBench.h"
 #include "pagebench/Script.h"
 #include "server/ClassServer.h"
 #include "server/Database.h"
+#include "server/RecordServer.h"
 
 #include <QApplication>
 #include <QCommandLineParser>
@@ -57,6 +60,15 @@ QString giveHomework(const Sample &sample, const QString &step, const QString &a
     return homework;
 }
 
+/// How well somebody speaks: every word has its score, from 20 to 99.
+QList<int> scoresOf(const QString &, const QStringList &words)
+{
+    QList<int> scores;
+    for (const QString &word : words)
+        scores.append(20 + int(qHash(word) % 80));
+    return scores;
+}
+
 } // namespace
 
 /// Shows one study page with the data of the sample academy. FOLDER holds the academy's files, as academy/make lays
@@ -87,6 +99,10 @@ int main(int argc, char **argv)
         QFile::link(entry.absoluteFilePath(), academy.filePath(entry.fileName()));
     try {
         const ClassServer server({.folder = academy.path()});
+        const RecordServer recognition(academy.filePath("speech"), QHostAddress::LocalHost, 0, scoresOf);
+        recognitionServerPort.set(recognition.serverPort());
+        if (parser.isSet(script)) // nobody sits there who speaks
+            microphoneFolderSetting.set(academy.filePath("files/data/contents/study/VC"));
         Sample sample = sampleOf(arguments.last(), parser.value(level), academy.filePath("academy.db"));
         if (parser.isSet(contents))
             sample.contents = parser.value(contents);

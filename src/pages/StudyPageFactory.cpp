@@ -12,6 +12,7 @@
 #include "pages/report/ReportPage.h"
 #include "pages/script/FlashListeningOriginalPage.h"
 #include "pages/scriptdictation/DictationScriptSentenceMobilePage.h"
+#include "pages/speaking/WordSpeakMobilePage.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
 #include "pages/wordcheckup/WordCheckUpPage.h"
@@ -80,7 +81,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::VocaView2:
         return std::make_unique<wordcards::VocaView2>(wordcards::VocaView2Settings::of(*option));
     case StudyStepCodeEnum::VocaSpeak:
-        return missing();
+        return std::make_unique<speaking::WordSpeakMobilePage>(speaking::WordSpeakSettings::of(*option));
     case StudyStepCodeEnum::VocaMeanNSpelling:
         return std::make_unique<wordstudy::WordStudyPage>(wordstudy::WordStudySettings::of(*option));
     case StudyStepCodeEnum::Listening:

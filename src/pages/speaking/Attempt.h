@@ -46,7 +46,7 @@ public:
     /// third failure in a row; then the learner can't go on here.
     void record(const Speech &speech, Judged judged);
     /// Ends the recording and has it judged. The next one may begin meanwhile. Without a recording nothing happens.
-    void submit();
+    Q_INVOKABLE void submit();
     /// The file of the last recording. It is complete once it is submitted.
     const QString &recording() const { return m_path; }
 

@@ -1,6 +1,8 @@
 #include "pages/speaking/SpeakingPage.h"
 
 #include "foundation/Const.h"
+#include "media/DefaultEffectEnum.h"
+#include "media/EffectPlayer.h"
 #include "popups/NoticePopup.h"
 
 namespace speaking
@@ -23,6 +25,13 @@ void SpeakingPage::runCommand(SPGCommand &command)
     StudyPageGroup::runCommand(command);
     if (command.commandEnums == SPGCommandEnums::NotEnd && m_attempt.isRecording())
         sayAgain();
+}
+
+void SpeakingPage::tellFailure(const QString &text)
+{
+    EffectPlayer::instance().play(DefaultEffectEnum::WRONG_NOTICE);
+    NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::MODAL_CONFIRM_MODE, text, {},
+        {m_attempt.turn.owner(), [this] { sayAgain(); }});
 }
 
 void SpeakingPage::passOver()

@@ -27,6 +27,8 @@ protected:
     /// What is to be said now is to be said from its beginning, and that counts as the same try: something came
     /// between.
     virtual void sayAgain() = 0;
+    /// The learner hears that he wasn't understood, and then says the same again.
+    void tellFailure(const QString &text);
 
     Attempt m_attempt;
 
