@@ -96,7 +96,7 @@ int SentenceMobileControl::checkCorrect() const
 void SentenceMobileControl::open(int blank)
 {
     m_openBlank = blank;
-    m_choices = blank < 0 ? QStringList() : makeRandomText(m_blanks.at(blank).answer, m_allWords);
+    m_choices = blank < 0 ? QStringList() : makeRandomText(answer(), m_allWords);
     m_warning.clear();
     Q_EMIT changed();
 }

@@ -46,6 +46,8 @@ public:
 
     /// Offers words for a blank; for -1 the offer ends.
     void open(int blank);
+    /// What the open blank stands for.
+    QString answer() const { return m_openBlank < 0 ? QString() : m_blanks.at(m_openBlank).answer; }
     /// Puts a choice into the open blank; whether it is right.
     bool choose(int choice);
     /// What is right becomes part of the sentence, and what is wrong is empty again.

@@ -90,7 +90,7 @@ Item {
                     required property int index
                     required property string modelData
 
-                    objectName: "choice"
+                    objectName: "choice" + (index + 1)
                     text: modelData
                     fontSize: 24
                     width: 200

@@ -1,4 +1,3 @@
-#include "controls/SentenceLabelLogic.h"
 #include "pages/scriptdictation/DictationScriptSentenceMobilePage.h"
 #include "records/StepAnswers.h"
 #include "study/PageTest.h"
@@ -63,23 +62,12 @@ struct ScriptDictation : PageTest {
             if (sentence.choices().isEmpty())
                 continue;
             EXPECT_EQ(sentence.choices().size(), 4);
-            const auto right = sentence.choices().indexOf(wordOf(sentence));
+            const auto right = sentence.choices().indexOf(sentence.answer());
             EXPECT_GE(right, 0) << qPrintable(sentence.choices().join(' '));
             page.choose(row, int(isRight ? right : (right + 1) % 4));
             return true;
         }
         return false;
-    }
-    /// The one that the open blank stands for.
-    static QString wordOf(SentenceMobileControl &sentence)
-    {
-        const QStringList words = QString(sentence.text->textEN()).remove('.').split(' ');
-        int blank = sentence.property("openBlank").toInt();
-        for (int i = 0; i < words.size(); ++i) {
-            if (sentence.words()->words().at(i).value<SentenceWord>().text.isEmpty() && blank-- == 0)
-                return words.at(i);
-        }
-        return {};
     }
     /// Each sentence with its points, how it was cleared and at which hearing: "0.1:20T1".
     QString recorded() const
@@ -286,10 +274,10 @@ TEST_F(ScriptDictation, IsPlayedByItsButtons)
     EXPECT_TRUE(window.shows("grpClickWarning"));
     window.pressIn("btnStart");
     EXPECT_FALSE(window.shows("grpClickWarning"));
-    window.pressIn("choice");
+    window.pressIn("choice1");
     EXPECT_FALSE(page->rows().first()->picks().first().isEmpty());
     window.pressIn("btnCloseChoices");
-    EXPECT_FALSE(window.shows("choice"));
+    EXPECT_FALSE(window.shows("choice1"));
     window.pressIn("btnPlay");
     clock.advance(60'000);
     EXPECT_EQ(page->phase(), Page::Listening) << "it waits";

@@ -1,0 +1,80 @@
+#include "journeys/Screen.h"
+#include "pages/scriptdictation/DictationScriptSentenceMobilePage.h"
+
+#include <gtest/gtest.h>
+
+using Page = scriptdictation::DictationScriptSentenceMobilePage;
+
+namespace
+{
+
+/// A learner whose homework is the dictation of two scripts.
+struct ScriptDictationJourney : testing::Test {
+    ScriptDictationJourney()
+    {
+        screen.academy.change(
+            "update USER_HOMEWORK_TRX set LC_STUDY_CD = 'FD', OPT_HOMEWORK = '<HOMEWORK><FLOW"
+            " SMODE=\"Normal\"><LOGICALSTEP USE_YN=\"Y\"><PHYSICALSTEP USE_YN=\"Y\" STEPCD=\"LIDTSS\"/>"
+            "</LOGICALSTEP></FLOW></HOMEWORK>' where RAWID = ?",
+            {call.homework});
+    }
+    void open()
+    {
+        screen.study(call);
+        page = &screen.page<Page>();
+        ASSERT_TRUE(screen.press("btnConfirm"));
+    }
+    /// False when no words are offered.
+    bool pick(bool isRight = true)
+    {
+        for (const scriptdictation::SentenceMobileControl *row : page->rows()) {
+            if (row->choices().isEmpty())
+                continue;
+            const auto answer = row->choices().indexOf(row->answer());
+            return screen.press("choice" + QString::number((isRight ? answer : (answer + 1) % 4) + 1));
+        }
+        return false;
+    }
+    bool isMissing() const
+    {
+        return std::ranges::any_of(page->rows(), [](const auto *row) { return row->emptyBlank() >= 0; });
+    }
+    QString row(const QString &sql) { return screen.academy.value(sql, {call.homework}); }
+
+    const Screen::Call call{.user = "haeun", .contents = "13000", .homework = "9014", .level = "MID"};
+    Screen screen;
+    Page *page = nullptr;
+};
+
+} // namespace
+
+TEST_F(ScriptDictationJourney, IsLeftBetweenTwoScriptsAndHandedIn)
+{
+    open();
+    ASSERT_TRUE(screen.press("btnSkip"));
+    ASSERT_TRUE(screen.press("btnStart"));
+    ASSERT_TRUE(pick(false));
+    while (isMissing())
+        ASSERT_TRUE(pick());
+    ASSERT_TRUE(screen.press("btnSubmit"));
+    ASSERT_TRUE(screen.press("btnResult"));
+    for (int wrong = 0; wrong < 3; ++wrong)
+        ASSERT_TRUE(pick(false));
+    ASSERT_TRUE(screen.waitFor([this] { return pick(); }));
+    ASSERT_TRUE(screen.sees("btnFinish"));
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
+
+    open();
+    EXPECT_EQ(page->walk()->number(), 2);
+    ASSERT_TRUE(screen.press("btnStart"));
+    while (isMissing())
+        ASSERT_TRUE(pick());
+    ASSERT_TRUE(screen.press("btnSubmit"));
+    ASSERT_TRUE(screen.press("btnFinish"));
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
+    EXPECT_EQ(row("select PROGRESS from USER_HOMEWORK_TRX where RAWID = ?"), "100");
+    constexpr int Sentences = 13;
+    constexpr int PointsOfHomework = 150;
+    EXPECT_EQ(row("select TOTAL_POINT from USER_POINT_TRX where HOMEWORK_RAWID = ?"),
+        QString::number(Sentences * 20 - 15 + PointsOfHomework));
+}
