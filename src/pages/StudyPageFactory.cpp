@@ -6,6 +6,7 @@
 #include "pages/dictation/DictationPage.h"
 #include "pages/dictation/SelectedDictationCompositionTypePopup.h"
 #include "pages/fallback/MobileUnsupportedPage.h"
+#include "pages/focuslistening/ShedListeningPage.h"
 #include "pages/grammarquiz/GrammarQuizPage.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
 #include "pages/reading/ReadingPage.h"
@@ -123,7 +124,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
             return std::make_unique<script::ListeningOriginalPage>();
         return missing();
     case StudyStepCodeEnum::ShedListening:
-        return missing();
+        return std::make_unique<focuslistening::ShedListeningPage>();
     case StudyStepCodeEnum::Dictation:
         return std::make_unique<dictation::DictationPage>(dictation::DictationSettings::of(*option, canTyping));
     case StudyStepCodeEnum::QuestionSolve:

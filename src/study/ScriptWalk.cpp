@@ -77,18 +77,23 @@ int ScriptWalk::lastRecorded(const LearningStepHistory &history) const
 
 void ScriptWalk::seekOpen(const LearningStepHistory &history)
 {
-    const auto isOpen = [&](int script) {
-        return firstOpen(history, script) < unit().scriptList().at(script)->kxTextListDictation.size();
-    };
-    const bool onlyWrong = LearningManager::current()->isOnlyWrongScripts();
-    if (count() == 0 || (isFree() && isOpen(unit().currentScriptIndex)))
-        return;
+    if (!isFree() || count() == 0 || !isOpen(history, unit().currentScriptIndex))
+        seekFirstOpen(history, LearningManager::current()->isOnlyWrongScripts());
+}
+
+void ScriptWalk::seekFirstOpen(const LearningStepHistory &history, bool onlyWrong)
+{
     for (int script = 0; script < count(); ++script) {
-        if ((!onlyWrong || unit().scriptList().at(script)->hasWrongQuiz()) && isOpen(script)) {
+        if ((!onlyWrong || unit().scriptList().at(script)->hasWrongQuiz()) && isOpen(history, script)) {
             unit().currentScriptIndex = script;
             return;
         }
     }
+}
+
+bool ScriptWalk::isOpen(const LearningStepHistory &history, int script) const
+{
+    return firstOpen(history, script) < unit().scriptList().at(script)->kxTextListDictation.size();
 }
 
 void ScriptWalk::previous()

@@ -51,6 +51,8 @@ public:
     /// Before `begin`: a step that comes again starts where sentences lack a record. In a homework that is the first
     /// such script; else the learner has chosen the one at hand, which is left only when it is complete.
     void seekOpen(const LearningStepHistory &history);
+    /// The same, whatever was chosen. Without `onlyWrong` scripts that were answered right are not passed over.
+    void seekFirstOpen(const LearningStepHistory &history, bool onlyWrong);
 
     /// Where the counter leads.
     Q_INVOKABLE void previous();
@@ -71,6 +73,7 @@ Q_SIGNALS:
 private:
     static KXStudyUnit &unit();
     int firstOpen(const LearningStepHistory &history, int script) const;
+    bool isOpen(const LearningStepHistory &history, int script) const;
     void arrive(bool isChosen);
 
     int m_index = 0;

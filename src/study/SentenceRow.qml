@@ -13,14 +13,19 @@ Item {
     property alias words: english.words
     property alias showsWords: english.visible
     property alias color: english.color
+    property alias box: english.box
     property alias secondLine: second.text
     property alias secondColor: second.color
     property bool isCurrent: false
+    /* at the right, where a page may have buttons */
+    property int margin: 20
+    /* above the words */
+    property int topMargin: 13
 
     signal wordTapped(word: string)
 
     width: parent?.width ?? 0
-    height: texts.height + 30
+    implicitHeight: topMargin + texts.height + 17
 
     Rectangle {
         visible: row.isCurrent
@@ -50,8 +55,8 @@ Item {
         id: texts
 
         x: leading.x + leading.width + 8
-        y: 13
-        width: row.width - x - 20
+        y: row.topMargin
+        width: row.width - x - row.margin
 
         WrappedWordsView {
             id: english
