@@ -18,15 +18,18 @@ Item {
     property bool selected: false
     /* looks as if the pointer were over it */
     property bool isMarked: false
+    /* pale instead of grey while it can't be pressed: one of many whose turn comes */
+    property bool isPale: false
     property int lip: Look.lip
     property int radius: Look.tileRadius
 
+    readonly property bool isOff: !enabled && !isPale
     readonly property bool isWhite: kind === "white"
     readonly property bool isDown: logic.state === "down" || selected
     readonly property bool isOver: logic.state === "over" || isMarked
     readonly property color faceColour: kind === "go" ? Look.go : kind === "recording" ? Look.recording : Look.paper
     readonly property color lipColour: kind === "go" ? Look.goLip : kind === "recording" ? Look.recordingLip : Look.line
-    readonly property color contentColour: !enabled ? Look.offText : kind === "recording" ? Look.paper : Look.ink
+    readonly property color contentColour: isOff ? Look.offText : kind === "recording" ? Look.paper : Look.ink
 
     signal clicked()
 
@@ -36,6 +39,7 @@ Item {
 
     implicitWidth: content.implicitWidth + 48
     implicitHeight: 48 + lip
+    opacity: isPale && !enabled && !selected ? 0.45 : 1
 
     ImageButtonExLabelLogic {
         id: logic
@@ -47,7 +51,7 @@ Item {
         width: parent.width
         height: face.height
         radius: button.radius
-        color: !button.enabled ? Look.offLip : button.isDown && button.isWhite ? Look.chosenEdge : button.lipColour
+        color: button.isOff ? Look.offLip : button.isDown && button.isWhite ? Look.chosenEdge : button.lipColour
     }
     Rectangle {
         id: face
@@ -56,12 +60,12 @@ Item {
         width: parent.width
         height: parent.height - button.lip
         radius: button.radius
-        color: !button.enabled ? Look.off
+        color: button.isOff ? Look.off
             : button.isDown ? (button.isWhite ? Look.chosen : button.mixed(button.faceColour, button.lipColour, 0.35))
             : !button.isOver ? button.faceColour
             : button.isWhite ? Look.tint : button.mixed(button.faceColour, Look.paper, button.kind === "go" ? 0.35 : 0.12)
         border {
-            width: !button.enabled || !button.isWhite ? 0 : button.isDown ? 2.5 : Look.outline
+            width: button.isOff || !button.isWhite ? 0 : button.isDown ? 2.5 : Look.outline
             color: button.isDown ? Look.chosenEdge : Look.line
         }
 

@@ -6,6 +6,7 @@
 #include "pages/dictation/DictationPage.h"
 #include "pages/dictation/SelectedDictationCompositionTypePopup.h"
 #include "pages/fallback/MobileUnsupportedPage.h"
+#include "pages/focuslistening/FocusListeningPageV1.h"
 #include "pages/focuslistening/ShedListeningPage.h"
 #include "pages/grammarquiz/GrammarQuizPage.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
@@ -122,7 +123,8 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::FocusListening:
         if (!LearningManager::current()->isOfStudent())
             return std::make_unique<script::ListeningOriginalPage>();
-        return missing();
+        return std::make_unique<focuslistening::FocusListeningPageV1>(
+            focuslistening::FocusListeningSettings::of(*option));
     case StudyStepCodeEnum::ShedListening:
         return std::make_unique<focuslistening::ShedListeningPage>();
     case StudyStepCodeEnum::Dictation:
