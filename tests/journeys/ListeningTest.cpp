@@ -1,11 +1,16 @@
 #include "journeys/Screen.h"
+#include "pages/focuslistening/FocusListeningPageV1.h"
+#include "pages/focuslistening/ShedListeningPage.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
 #include "pages/script/ListeningOriginalPage.h"
+#include "popups/PopupLayer.h"
 
 #include <QQuickItem>
 
 #include <gtest/gtest.h>
 
+using focuslistening::FocusListeningPageV1;
+using focuslistening::ShedListeningPage;
 using listeningquiz::QuizContainerPage;
 
 namespace
@@ -130,4 +135,50 @@ TEST(Listening, ATutorWritesOnAScriptAndItsQuizzes)
     EXPECT_TRUE(screen.reads("정답 : "));
     ASSERT_TRUE(screen.press("btnQuizView"));
     ASSERT_TRUE(screen.press("btn_nextStudy"));
+}
+
+TEST(Listening, SentencesAreHeardThroughAllScriptsAlsoWhenTheApplicationIsKilled)
+{
+    Screen screen;
+    QString flow;
+    for (const char *step : {"LIFOLI", "LISHLI"})
+        flow += QString("<LOGICALSTEP USE_YN=\"Y\"><PHYSICALSTEP USE_YN=\"Y\" STEPCD=\"%1\"/></LOGICALSTEP>").arg(step);
+    screen.academy.change("update USER_HOMEWORK_TRX set LC_STUDY_CD = 'FD', OPT_HOMEWORK = ? where RAWID = 9008",
+        {"<HOMEWORK><FLOW SMODE=\"Normal\">" + flow + "</FLOW></HOMEWORK>"});
+    const Screen::Call call{.contents = "10000", .homework = "9008"};
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    auto *page = &screen.page<FocusListeningPageV1>();
+    for (int sentence = 0; sentence < 3; ++sentence)
+        ASSERT_TRUE(screen.press("btnNext"));
+    EXPECT_EQ(page->sentence(), 3);
+    screen.clock.advance(15'000); // it is saved meanwhile
+
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    page = &screen.page<FocusListeningPageV1>();
+    EXPECT_EQ(page->sentence(), 2) << "the last one that was recorded is heard again";
+    const int sentences = page->learningStepHistory()->selectedQuestCount;
+    const int scripts = page->walk()->count();
+    const auto goOn = [&] { // past the splash
+        return screen.waitFor([] { return PopupLayer::instance().popups().isEmpty(); })
+            && screen.press("btn_nextStudy");
+    };
+    for (int script = 0; script < scripts; ++script) {
+        ASSERT_TRUE(screen.waitFor([&] { return page->walk()->index() == script; }));
+        while (!page->isFinished())
+            ASSERT_TRUE(screen.press("btnNext"));
+        ASSERT_TRUE(goOn());
+    }
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    auto &shed = screen.page<ShedListeningPage>();
+    for (int script = 0; script < scripts; ++script) {
+        ASSERT_TRUE(screen.press("imgCoin"));
+        EXPECT_EQ(shed.walk()->index(), script);
+        ASSERT_TRUE(goOn());
+    }
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9008"), "100");
+    EXPECT_EQ(screen.academy.value("select TOTAL_POINT from USER_POINT_TRX where HOMEWORK_RAWID = 9008"),
+        QString::number(5 * sentences + 5 + 30 * scripts + 150));
 }
