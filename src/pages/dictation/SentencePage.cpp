@@ -84,10 +84,14 @@ void SentencePage::endStudy(EndStudyEvent &)
 void SentencePage::runCommand(SPGCommand &command)
 {
     StudyPageGroup::runCommand(command);
-    if (command.commandEnums == SPGCommandEnums::EndClick)
+    if (command.commandEnums == SPGCommandEnums::EndClick) {
         hold(true);
-    else if (command.commandEnums == SPGCommandEnums::NotEnd)
+    } else if (command.commandEnums == SPGCommandEnums::NotEnd) {
         hold(false);
+    } else if (command.commandEnums == SPGCommandEnums::ChangeBodyAreaScale) {
+        m_bodyScale = command.data.toDouble();
+        Q_EMIT optionsChanged();
+    }
 }
 
 void SentencePage::hold(bool isHeld)

@@ -42,6 +42,8 @@ class SentencePage : public StudyPageGroup
     Q_PROPERTY(bool isHomework READ isHomework CONSTANT FINAL)
     Q_PROPERTY(bool canTyping READ canTyping CONSTANT FINAL)
     Q_PROPERTY(bool isHintInChat READ isHintInChat CONSTANT FINAL)
+    /// How much larger chat and notebook are than they were made.
+    Q_PROPERTY(double bodyScale MEMBER m_bodyScale NOTIFY optionsChanged FINAL)
     /// Whether the learner may go to the neighbouring sentences.
     Q_PROPERTY(bool canMove READ canMove NOTIFY phaseChanged FINAL)
     Q_PROPERTY(bool isHeard READ isHeard NOTIFY sentenceChanged FINAL)
@@ -191,6 +193,7 @@ private:
     int m_blankPercent = 60;
     std::optional<int> m_pickedPercent;
     double m_playSpeed = 1;
+    double m_bodyScale = 1;
     Phase m_phase = Waiting;
     int m_wrongInARow = 0;
     QPointer<SpeechBubble> m_question; ///< of the sentence

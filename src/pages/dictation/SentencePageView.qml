@@ -25,6 +25,8 @@ FocusScope {
     readonly property string task: {
         if (page.phase === SentencePage.Hint)
             return Look.text("문장을 잘 기억해 두세요.", "Keep the sentence in mind.")
+        if (page.phase === SentencePage.PassingOver)
+            return Look.text("잘 들어 보세요.", "Just listen.")
         const source = page.isHeard ? Look.text("잘 듣고, ", "Listen, and ")
             : Look.text("우리말을 보고, ", "Read the Korean, and ")
         if (isClick)
@@ -70,6 +72,8 @@ FocusScope {
     Item {
         id: body
 
+        scale: view.page.bodyScale
+        transformOrigin: Item.Top
         width: 995
         height: 632
         anchors.horizontalCenter: parent.horizontalCenter
