@@ -1,6 +1,7 @@
 import QtQuick
 import learningtools.controls
 import learningtools.pages.reading
+import learningtools.study
 
 Item {
     id: view
@@ -8,7 +9,6 @@ Item {
     required property ReadingPage page
     readonly property ReadingSpeedResult speedResult: page.speedResult
     readonly property ReadingReview review: page.review
-    readonly property bool hasPicture: page.picture !== ""
 
     onSpeedResultChanged: {
         if (speedResult)
@@ -23,51 +23,11 @@ Item {
             reviewed.source = ""
     }
 
-    Item {
+    Book {
         visible: view.page.sentences.length > 0 || view.review
-        width: 995
-        height: 632
-        anchors.horizontalCenter: parent.horizontalCenter
-
-        Shadow { paper: cover; depth: 7 }
-        Rectangle {
-            id: cover
-
-            x: 20
-            y: 16
-            width: 955
-            height: 600
-            radius: 20
-            color: "#C98A4B"
-
-            Picture { file: "images/ui/LRRD/book_page" + (view.hasPicture ? ".png" : "_nonImage.png") }
-        }
-        Label {
-            visible: view.hasPicture
-            text: view.page.title
-            fontSize: 22
-            bold: true
-            color: "#4C4C4C"
-            horizontalAlignment: Text.AlignHCenter
-            x: 52
-            y: 36
-            width: 296
-            height: 38
-        }
-        Image {
-            source: view.page.picture
-            x: 52
-            y: 82
-            width: 296
-            height: 500
-
-            Rectangle { // round corners
-                color: "transparent"
-                radius: 18
-                border { width: 6; color: Look.bookPage }
-                anchors { fill: parent; margins: -6 }
-            }
-        }
+        folder: "images/ui/LRRD"
+        title: view.page.title
+        picture: view.page.picture
     }
     ReadAlongView {
         visible: !view.review
