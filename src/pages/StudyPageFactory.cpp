@@ -14,6 +14,7 @@
 #include "pages/report/ReportPage.h"
 #include "pages/script/FlashListeningOriginalPage.h"
 #include "pages/scriptdictation/DictationScriptSentenceMobilePage.h"
+#include "pages/speaking/FollowReadingMobilePage.h"
 #include "pages/speaking/WordSpeakMobilePage.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
@@ -148,7 +149,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
             return std::make_unique<script::ListeningOriginalPage>();
         return missing();
     case StudyStepCodeEnum::FollowReading:
-        return missing();
+        return std::make_unique<speaking::FollowReadingMobilePage>(speaking::FollowReadingSettings::of(*option));
     case StudyStepCodeEnum::GrammarQuiz:
         return std::make_unique<grammarquiz::GrammarQuizPage>(grammarquiz::GrammarQuizSettings::of(*option, stepCode));
     case StudyStepCodeEnum::GrammarQuestionSolve:

@@ -16,7 +16,6 @@ TileButton {
     fontSize: 24
     width: 230
     height: 64
-    onClicked: attempt.submit()
 
     SequentialAnimation on opacity {
         running: tile.isLate && tile.attempt.isRecording

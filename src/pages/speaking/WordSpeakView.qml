@@ -166,6 +166,7 @@ Item {
                     isLate: view.page.isLate
                     x: 394
                     y: 34
+                    onClicked: attempt.submit()
                 }
             }
             LevelNotice {

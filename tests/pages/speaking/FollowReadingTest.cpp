@@ -1,0 +1,145 @@
+#include "pages/speaking/FollowReadingMobilePage.h"
+#include "pages/speaking/SpeakingTest.h"
+#include "records/StepAnswers.h"
+#include "records/TestStudy.h"
+
+using speaking::FollowReadingMobilePage;
+using speaking::FollowReadingSettings;
+
+namespace
+{
+
+struct FollowReadingTest : SpeakingTest {
+    /// Each sentence lasts three seconds.
+    std::unique_ptr<FollowReadingMobilePage> open(
+        const FollowReadingSettings &settings, const QStringList &sentences = {"One cat.", "Two dogs!"})
+    {
+        const auto data = std::make_shared<DefaultStudyInfo>();
+        for (const QString &sentence : sentences) {
+            const auto text = std::make_shared<KXText>();
+            text->setTextEN(sentence);
+            text->setStartTime(3.0 * double(data->kxTexts.size()));
+            text->setEndTime(text->startTime() + 3);
+            data->kxTexts.append(text);
+        }
+        auto page = std::make_unique<FollowReadingMobilePage>(settings);
+        page->setStepCode("FWRD");
+        page->setStudyStepEntity(data);
+        page->setLearningStepHistory(study.history("FWRD"));
+        follow(*page);
+        page->startStudy();
+        return page;
+    }
+    static FollowReadingSettings homework(const QString &repeats = "1")
+    {
+        LearningOptions options(LearningOptionTypeEnums::HomeworkLearningOption);
+        options.addOptions("FWRD", {});
+        options.setOption(StudyStepCodeEnum::FollowReading, "read_repeat_all_cnt", repeats);
+        return FollowReadingSettings::of(options);
+    }
+    void comeTo(const FollowReadingMobilePage &page, FollowReadingMobilePage::Phase phase)
+    {
+        ASSERT_TRUE(clock.advanceUntil([&] { return page.phase() == phase; }));
+    }
+    void read(FollowReadingMobilePage &page, int score)
+    {
+        this->score = score;
+        comeTo(page, FollowReadingMobilePage::Reading);
+        page.finishReading();
+        ASSERT_TRUE(clock.advanceUntil([&] { return !page.attempt()->loading()->isRunning(); }));
+    }
+    /// Each sentence with its mark, points, those of retries, the try and the passes.
+    QString recorded() const
+    {
+        QStringList records;
+        for (const auto &question : study.history("FWRD")->stepQuestions().values()) {
+            const auto *answer = dynamic_cast<const FollowReadingUserAnswer *>(question->firstAnswer());
+            records.append(QStringLiteral("%1%2 %3+%4 %5/%6")
+                               .arg(question->qId, answer->correct)
+                               .arg(answer->kxLearingPoint())
+                               .arg(answer->retryKXpoint())
+                               .arg(answer->tryCount, answer->currentRepeatCount));
+        }
+        return records.join(", ");
+    }
+
+    const TestStudy study{"MLR MFWRD/FWRD"};
+};
+
+} // namespace
+
+TEST_F(FollowReadingTest, PassesOfAHomeworkGoOnWhereTheyWereLeft)
+{
+    auto page = open(homework("2"));
+    read(*page, 45);
+    EXPECT_EQ(judged, QStringList("one cat"));
+    EXPECT_EQ(recorded(), "0T 10+0 1/1");
+    read(*page, 44);
+    EXPECT_EQ(page->notice(), FollowReadingMobilePage::Again);
+    read(*page, 44);
+    EXPECT_EQ(page->notice(), FollowReadingMobilePage::GoingOn);
+    EXPECT_EQ(recorded(), "0T 10+0 1/1, 1F 0+0 2/1") << "saved before it goes on";
+    read(*page, 80);
+    EXPECT_EQ(study.history("FWRD")->progressRate(), 75);
+    end(*page);
+    clock.advance(20'000);
+    EXPECT_EQ(judged.size(), 4);
+
+    page = open(homework("2"));
+    comeTo(*page, FollowReadingMobilePage::Reading);
+    EXPECT_EQ(page->sentence(), 1);
+    page->nextSentence();
+    EXPECT_EQ(page->sentence(), 1) << "a homework skips nothing";
+    read(*page, 80);
+    comeTo(*page, FollowReadingMobilePage::Printed);
+    EXPECT_TRUE(page->isWellRead());
+    EXPECT_EQ(study.history("FWRD")->progressRate(), 100);
+
+    page->readAgain();
+    read(*page, 80);
+    EXPECT_EQ(recorded(), "0T 0+3 1/2, 1T 10+0 1/2");
+}
+
+TEST_F(FollowReadingTest, WhoSaysNothingIsAskedAgainAndThatCountsAsATry)
+{
+    const auto page = open(homework(), {"One cat.", "...", "Two dogs."});
+    comeTo(*page, FollowReadingMobilePage::Reading);
+    clock.advance(5999);
+    EXPECT_EQ(page->notice(), FollowReadingMobilePage::NoNotice);
+    clock.advance(1);
+    EXPECT_EQ(page->notice(), FollowReadingMobilePage::NotUnderstood);
+    read(*page, 80);
+    read(*page, 80);
+    EXPECT_EQ(recorded(), "0T 5+0 2/1, 1T 0+0 1/1, 2T 10+0 1/1") << "the second one can't be said";
+}
+
+TEST_F(FollowReadingTest, InASelfStudyTheLearnerGoesWhereHeLikes)
+{
+    const auto page = open({});
+    page->hear(1);
+    EXPECT_EQ(page->phase(), FollowReadingMobilePage::Opening);
+    read(*page, 80);
+    page->nextSentence(); // it goes on by itself
+    comeTo(*page, FollowReadingMobilePage::Listening);
+    page->previousSentence();
+    page->nextSentence();
+    EXPECT_EQ(recorded(), "0T 3+0 1/1") << "leafing costs nothing";
+    page->stop();
+    clock.advance(10'000);
+    EXPECT_EQ(page->phase(), FollowReadingMobilePage::Stopped);
+    page->hear(0);
+    clock.advance(3000);
+    EXPECT_EQ(page->phase(), FollowReadingMobilePage::Listening) << "to the sentence at hand";
+    comeTo(*page, FollowReadingMobilePage::Reading);
+    EXPECT_EQ(page->sentence(), 1);
+    page->nextSentence();
+    EXPECT_FALSE(page->attempt()->isRecording());
+    EXPECT_EQ(recorded(), "0T 3+0 1/1, 1F 0+0 1/1");
+    comeTo(*page, FollowReadingMobilePage::Printed);
+    EXPECT_FALSE(page->isWellRead());
+    page->nextStudy();
+    EXPECT_EQ(ends, 1);
+
+    open({}, {});
+    EXPECT_EQ(ends, 2) << "nothing to read";
+}
