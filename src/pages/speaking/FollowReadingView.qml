@@ -89,10 +89,10 @@ Item {
         }
     }
     SpeakLoadingView { loading: view.page.attempt.loading }
-    Loader {
-        active: view.isPrinted
+    FollowVerdict {
+        visible: view.isPrinted
+        isGood: view.page.isWellRead
         anchors { fill: parent; bottomMargin: 60 }
-        sourceComponent: FollowVerdict { isGood: view.page.isWellRead }
     }
     BottomBar {
         leftButtons: [

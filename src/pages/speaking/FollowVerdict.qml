@@ -25,7 +25,7 @@ Item {
             color: Look.paper
             radius: 14
 
-            NumberAnimation on y { from: -400; to: -14; duration: 1500 }
+            NumberAnimation on y { running: verdict.visible; from: -400; to: -14; duration: 1500 }
             Picture {
                 file: "images/ui/FWRD/img_bigmedal_" + (verdict.isGood ? "good" : "bad") + "_v3.png"
                 width: 130

@@ -1,0 +1,93 @@
+#include "academy/SpokenVoice.h"
+#include "journeys/Screen.h"
+#include "pages/speaking/FollowReadingMobilePage.h"
+#include "pages/speaking/WordSpeakMobilePage.h"
+#include "popups/PopupLayer.h"
+
+#include <gtest/gtest.h>
+
+using speaking::FollowReadingMobilePage;
+using speaking::WordSpeakMobilePage;
+
+namespace
+{
+
+struct Speaking : testing::Test {
+    /// Has the homework 9001 ask these steps.
+    void ask(const QString &steps)
+    {
+        screen.academy.change("update USER_HOMEWORK_TRX set OPT_HOMEWORK = ? where RAWID = 9001",
+            {R"(<HOMEWORK><FLOW SMODE="Normal"><LOGICALSTEP USE_YN="Y">)" + steps
+                + "</LOGICALSTEP></FLOW></HOMEWORK>"});
+    }
+    /// Says the word that is asked, or something else, each of three times.
+    void sayWord(WordSpeakMobilePage &page, bool isRight)
+    {
+        voice.say(isRight ? page.englishWord() : "My father bought a new car last week.");
+        const qsizetype said = page.spokenWords().size();
+        while (page.spokenWords().size() == said) {
+            ASSERT_TRUE(screen.waitFor([&] { return page.phase() == WordSpeakMobilePage::Speaking; }));
+            screen.clock.advance(2000);
+            ASSERT_TRUE(screen.press("ibeRecordingEnd"));
+            ASSERT_TRUE(screen.waitFor([&] { return page.phase() != WordSpeakMobilePage::Speaking; }));
+        }
+    }
+    void readSentence(FollowReadingMobilePage &page, bool isRight = true)
+    {
+        ASSERT_TRUE(screen.waitFor([&] { return page.phase() == FollowReadingMobilePage::Listening; }));
+        voice.say(isRight ? page.sentences().at(page.sentence())->textEN() : "Seven.");
+        ASSERT_TRUE(screen.waitFor([&] { return page.phase() == FollowReadingMobilePage::Reading; }));
+        screen.clock.advance(3000);
+        page.finishReading();
+        ASSERT_TRUE(screen.waitFor([&] { return page.phase() != FollowReadingMobilePage::Waiting; }));
+    }
+
+    Screen screen;
+    SpokenVoice voice;
+};
+
+} // namespace
+
+TEST_F(Speaking, WordsAreSaidAndATextIsReadTwiceAndHandedIn)
+{
+    ask(R"(<PHYSICALSTEP USE_YN="Y" STEPCD="VCSP"/><PHYSICALSTEP USE_YN="Y" STEPCD="FWRD"><OPTIONS>
+        <OPTION id="read_repeat_all_cnt" value="2"/></OPTIONS></PHYSICALSTEP>)");
+    screen.academy.change(
+        "delete from CONTENTS_WORD_MST where CONTENTS_RAWID = 1000 and RAWID not in"
+        " (select RAWID from CONTENTS_WORD_MST where CONTENTS_RAWID = 1000 order by length(WORD_EN) desc limit 2)");
+    const Screen::Call call{.homework = "9001"};
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    sayWord(screen.page<WordSpeakMobilePage>(), true);
+    EXPECT_GE(screen.page<WordSpeakMobilePage>().spokenWords().first()->level, 3);
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
+
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    sayWord(screen.page<WordSpeakMobilePage>(), false);
+    EXPECT_LE(screen.page<WordSpeakMobilePage>().spokenWords().first()->level, 1);
+    ASSERT_TRUE(screen.waitFor([&] { return screen.sees("btnNext") && PopupLayer::instance().popups().isEmpty(); }));
+    ASSERT_TRUE(screen.press("btnNext"));
+
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    auto *page = &screen.page<FollowReadingMobilePage>();
+    const int count = int(page->sentences().size());
+    for (int sentence = 0; sentence <= count; ++sentence)
+        readSentence(*page);
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
+
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    page = &screen.page<FollowReadingMobilePage>();
+    ASSERT_TRUE(screen.waitFor([&] { return page->phase() == FollowReadingMobilePage::Listening; }));
+    EXPECT_EQ(page->sentence(), 1);
+    EXPECT_EQ(page->repeatsLeft(), 1);
+    readSentence(*page, false);
+    readSentence(*page, false);
+    for (int sentence = 2; sentence < count; ++sentence)
+        readSentence(*page);
+    ASSERT_TRUE(screen.press("btnRetry"));
+    readSentence(*page);
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
+}
