@@ -1,6 +1,7 @@
 #include "pages/speaking/Attempt.h"
 
 #include "foundation/AppDirInfoExtend.h"
+#include "foundation/Log2File.h"
 #include "foundation/SafePath.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
@@ -22,9 +23,8 @@ Attempt::Attempt()
         if (isRecording())
             setVoice(event.data.toInt());
     });
-    m_target.listen(
-        ANEWavRecorder::REQ_RECOGNIZE_SUCCESS, this, [this](CustomEvent &event) { replied(event.data.toString()); });
-    m_target.listen(ANEWavRecorder::REQ_RECOGNIZE_FAIL, this, [this](CustomEvent &) { replied({}); });
+    for (const auto &type : {ANEWavRecorder::REQ_RECOGNIZE_SUCCESS, ANEWavRecorder::REQ_RECOGNIZE_FAIL})
+        m_target.listen(type, this, [this](CustomEvent &event) { replied(event); });
 }
 
 void Attempt::next()
@@ -62,12 +62,16 @@ void Attempt::submit()
     setJudged({});
 }
 
-void Attempt::replied(const QString &text)
+void Attempt::replied(const CustomEvent &event)
 {
+    const QString text = event.data.toString();
+    Log2File::getInstance().logging(this, Log2File::INFO, "{0}\n{1}", event.type, text);
     const Request request = std::move(m_requests.front());
     m_requests.pop_front();
-    setJudged(m_judged);
-    Scores scores = scoresOf(text);
+    showLoading();
+    Scores scores;
+    if (event.type == ANEWavRecorder::REQ_RECOGNIZE_SUCCESS.text)
+        scores = scoresOf(text);
     if (scores && request.scoreCount > 0 && scores->size() != request.scoreCount)
         scores.reset();
     finish(request.judged, scores);
@@ -87,17 +91,22 @@ void Attempt::finish(const Judged &judged, const Scores &scores)
     judged(scores);
 }
 
-/// He waits only while nothing else is to be said.
 void Attempt::setJudged(Judged judged)
 {
     m_judged = std::move(judged);
     setVoice(1);
+    showLoading();
+    Q_EMIT recordingChanged();
+}
+
+/// The learner waits only while nothing else is to be said.
+void Attempt::showLoading()
+{
     const bool isWaiting = !isRecording() && !m_requests.empty();
     if (isWaiting && !m_loading.isRunning())
         m_loading.loadingEndStart();
     else if (!isWaiting && m_loading.isRunning())
         m_loading.loadingEndStop();
-    Q_EMIT recordingChanged();
 }
 
 void Attempt::setVoice(int voice)

@@ -68,10 +68,11 @@ private:
         Judged judged;
     };
 
-    void replied(const QString &text);
+    void replied(const CustomEvent &event);
     void finish(const Judged &judged, const Scores &scores);
     void setJudged(Judged judged);
     void setVoice(int voice);
+    void showLoading();
 
     EventDispatcher m_target;
     std::unique_ptr<ANEWavRecorder> m_recorder; ///< its requests go with it

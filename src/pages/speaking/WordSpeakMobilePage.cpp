@@ -1,6 +1,7 @@
 #include "pages/speaking/WordSpeakMobilePage.h"
 
 #include "foundation/Const.h"
+#include "foundation/Log2File.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
@@ -159,6 +160,7 @@ void WordSpeakMobilePage::judge(const Attempt::Scores &scores)
         return;
     }
     const int score = averageOf(*scores);
+    Log2File::getInstance().logging(this, Log2File::INFO, "최종 결과 값 : {0}", score);
     const int level = levelOf(score);
     m_result = level;
     m_isRepeated = level < 2 && score <= MostOfLowScore && m_repeats.take();
