@@ -3,6 +3,8 @@
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 
+#include <algorithm>
+
 namespace
 {
 
@@ -122,7 +124,8 @@ void ScriptPlayer::hear(int sentence)
     const QString path = line.sound == m_sound.player().filePath() ? QString() : line.sound; // a file is read once
     if (m_isText && m_repeat == 1 && !m_hasEnded && m_replayed < 0) {
         m_turn.every(PollMs, [this] { followText(); });
-        m_sound.playLine(path, line.start, m_sentences.last()->line.end, [this] {
+        const auto endOf = [](const SentenceControl *one) { return one->line.end; };
+        m_sound.playLine(path, line.start, endOf(std::ranges::max(m_sentences, {}, endOf)), [this] {
             leaveFor(count() - 1);
             sentenceNext();
         });

@@ -12,9 +12,17 @@ Item {
 
     required property ListeningOriginalControl control
     readonly property ScriptPlayer player: control.player
-    readonly property bool isPrinting: control.print
+    readonly property TextListPrintControl print: control.print
+    readonly property bool isPrinting: print
     readonly property bool hasPicture: control.picture !== ""
     readonly property bool canPick: !isPrinting && !control.quizView.isVisible
+
+    onPrintChanged: {
+        if (print)
+            printed.setSource("../study/TextListPrintView.qml", { control: print })
+        else
+            printed.source = ""
+    }
 
     function optionsOf(captions: var): var {
         const labels = { KOR: "한글", TOTAL: "영한", ENG: "영어", BLANK: "무자막" }
@@ -40,7 +48,7 @@ Item {
                 z: 1
                 visible: view.control.canPrint
                 icon: view.isPrinting ? "script" : "printer"
-                text: view.isPrinting ? "스크립트 보기" : "인쇄"
+                text: view.isPrinting ? Look.text("스크립트 보기", "View Script") : Look.text("인쇄", "Print")
                 x: 935 - width
                 y: 20
                 width: view.isPrinting ? 168 : 110
@@ -67,7 +75,7 @@ Item {
                         anchors.verticalCenter: parent.verticalCenter
                     }
                     Label {
-                        text: "낱말을 누르면 뜻이 나와요."
+                        text: Look.text("낱말을 누르면 뜻이 나와요.", "Tap a word for its meaning.")
                         fontSize: 17
                         bold: true
                         color: Look.frame
@@ -77,7 +85,7 @@ Item {
                     TileButton {
                         objectName: "btn_allCheck"
                         icon: "check"
-                        text: "모두"
+                        text: Look.text("모두", "All")
                         selected: view.control.isAllTicked
                         x: 324
                         y: 4
@@ -86,7 +94,7 @@ Item {
                         onClicked: view.control.tickAll()
                     }
                     Label {
-                        text: "체크한 문장만 들려줘요."
+                        text: Look.text("체크한 문장만 들려줘요.", "Only ticked sentences play.")
                         fontSize: 17
                         bold: true
                         color: Look.frame
@@ -164,11 +172,7 @@ Item {
                     BoardView { board: view.control.textBoard }
                 }
             }
-            Loader {
-                anchors { fill: parent; margins: 20 }
-                active: view.isPrinting
-                sourceComponent: TextListPrintView { control: view.control.print }
-            }
+            Loader { id: printed; anchors { fill: parent; margins: 20 } }
             QuizOverlay { quizView: view.control.quizView }
         }
     }
@@ -195,6 +199,7 @@ Item {
             },
             SpinButton {
                 objectName: "sbSentence"
+                isUsing: !view.isPrinting
                 minValue: 1
                 maxValue: view.player.count
                 fluctuationUnit: 1
@@ -218,7 +223,7 @@ Item {
             },
             Label {
                 visible: !view.control.hasKeyWords // there is no room for it
-                text: "자막"
+                text: Look.text("자막", "Subtitles")
                 fontSize: 15
                 color: Look.softInk
                 height: 40

@@ -62,13 +62,13 @@ Item {
         }
     }
     TileButton {
-        objectName: "btn_print"
+        objectName: "btn_printList"
         kind: "go"
         icon: "printer"
-        text: "인쇄하기"
+        text: Look.text("인쇄하기", "Print")
         width: 174
         height: 44
-        anchors.right: parent.right
+        x: 444
         onClicked: view.control.print()
     }
     InitialFadeScrollerSkin {

@@ -20,7 +20,7 @@ Item {
     TileButton {
         objectName: "btnFlash"
         icon: "eye"
-        text: "애니메이션 보기"
+        text: Look.text("애니메이션 보기", "View Animations")
         x: (view.width + 995) / 2 - width - 44
         y: 36
         width: 190
@@ -53,7 +53,7 @@ Item {
             TileButton {
                 objectName: "btnQuestion"
                 icon: "script"
-                text: "스크립트 보기"
+                text: Look.text("스크립트 보기", "View Script")
                 width: 168
                 height: 44
                 onClicked: view.animations.toggle()

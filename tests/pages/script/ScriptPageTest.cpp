@@ -206,6 +206,34 @@ TEST_F(ScriptPage, ShowsSentencesAsTheLearnerLikes)
     EXPECT_EQ(page->script()->sentences().first()->words()->font().pixelSize(), 36);
 }
 
+TEST_F(ScriptPage, WaitsWhileItsLinesArePrinted)
+{
+    giveText(12);
+    ContentsEntity &contents = *study->currentContents()->contentsEntity();
+    contents.categoryCode = "AP";
+    contents.subCategoryCode = "APJR";
+    const auto page = open();
+    int menuToggles = 0;
+    page->listen(LearningEvent::TOP_MENU, page.get(), [&menuToggles](LearningEvent &) { ++menuToggles; });
+    page->startStudy();
+    PageWindow window(*page);
+    ASSERT_TRUE(comesTo(*page, 1));
+    window.pressIn("btn_print");
+    EXPECT_FALSE(window.shows("mainScroll"));
+    EXPECT_EQ(menuToggles, 1);
+    clock.advance(5000);
+    window.pressIn("btn_soundPlay"); // off
+    EXPECT_FALSE(page->script()->player()->isPlaying());
+    window.pressIn("kor");
+    EXPECT_TRUE(page->script()->print()->isKorean());
+    window.pressIn("btn_print");
+    EXPECT_EQ(page->script()->player()->sounding(), 1);
+    ASSERT_TRUE(comesTo(*page, 2));
+    window.pressIn("btn_print");
+    end(*page);
+    EXPECT_EQ(menuToggles, 4) << "the menu comes back with the next page";
+}
+
 TEST_F(ScriptPage, TheQuizzesOfTheScriptLieOverIt)
 {
     study->currentContents()->setStudyUnit(loadScripts(academy, {1, 2}));
