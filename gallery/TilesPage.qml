@@ -3,7 +3,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import learningtools.controls
 
-/* The tiles and icons that wait for no picture. Each row: at rest, under the pointer, down, disabled. */
+/* The tiles and icons that wait for no picture. Each row: at rest, under the pointer, down, disabled, pale. */
 Column {
     spacing: 16
 
@@ -22,7 +22,7 @@ Column {
             name: "TileButton, " + modelData.kind
 
             Repeater {
-                model: 4
+                model: 5
 
                 TileButton {
                     required property int index
@@ -32,7 +32,8 @@ Column {
                     text: row.modelData.text
                     isMarked: index === 1
                     selected: index === 2
-                    enabled: index !== 3
+                    enabled: index < 3
+                    isPale: index === 4
                 }
             }
         }

@@ -34,7 +34,7 @@ bool FocusListeningPageV1::hasKeyWords()
 void FocusListeningPageV1::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count = LearningManager::current()->studyTextCount(value(*history->menuCode));
+    const int count = LearningManager::current()->studyTextCount(value(StudyMenuCodeEnum::MLIFOLI));
     history->setQuestions(count, count * m_points);
     walk()->seekOpen(*history);
 }
@@ -136,7 +136,7 @@ void FocusListeningPageV1::nextSentence()
 
 void FocusListeningPageV1::previousSentence()
 {
-    if (sentence() == 0) {
+    if (sentence() == 0 || isFinished()) {
         Q_EMIT changed(); // the counter has moved already
         return;
     }
