@@ -75,6 +75,13 @@ int ScriptWalk::lastRecorded(const LearningStepHistory &history) const
     return isNumber && id == questionId(sentence) ? sentence : -1;
 }
 
+int ScriptWalk::resumeAt(const LearningStepHistory &history) const
+{
+    const int last = lastRecorded(history);
+    const bool isThere = last >= 0 && last < unit().scriptList().at(m_index)->kxTextListDictation.size();
+    return isThere ? std::min(last, firstOpen(history)) : 0;
+}
+
 void ScriptWalk::seekOpen(const LearningStepHistory &history)
 {
     if (!isFree() || count() == 0 || !isOpen(history, unit().currentScriptIndex))

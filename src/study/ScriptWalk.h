@@ -48,6 +48,9 @@ public:
     int firstOpen(const LearningStepHistory &history) const { return firstOpen(history, m_index); }
     /// The sentence that was recorded last; -1 when it is of another script.
     int lastRecorded(const LearningStepHistory &history) const;
+    /// Where a homework goes on with the script: at the sentence that was recorded last, or at one before it that was
+    /// not.
+    int resumeAt(const LearningStepHistory &history) const;
     /// Before `begin`: a step that comes again starts where sentences lack a record. In a homework that is the first
     /// such script; else the learner has chosen the one at hand, which is left only when it is complete.
     void seekOpen(const LearningStepHistory &history);

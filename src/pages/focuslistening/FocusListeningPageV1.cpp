@@ -51,20 +51,10 @@ void FocusListeningPageV1::beginScript()
         m_points = RetryPoints;
     m_quizView.hide();
     selectKeyWords(m_isSpecialBlank);
-    m_doneCount = firstSentence();
+    m_doneCount = isHomework() && !m_isRetry ? walk()->resumeAt(*learningStepHistory()) : 0;
     endLine();
     goTo(m_doneCount);
     m_turn.later(LeadInMs, [this] { play(LineDelayMs); });
-}
-
-/// A homework goes on with the sentence that was recorded last, or with one before it that was not.
-int FocusListeningPageV1::firstSentence()
-{
-    if (!isHomework() || m_isRetry)
-        return 0;
-    const LearningStepHistory &history = *learningStepHistory();
-    const int sentence = std::min(walk()->lastRecorded(history), walk()->firstOpen(history));
-    return sentence >= 0 && sentence < count() ? sentence : 0;
 }
 
 void FocusListeningPageV1::goTo(int sentence)

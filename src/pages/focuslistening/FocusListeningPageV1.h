@@ -53,7 +53,6 @@ public:
 private:
     void beginScript() override;
     void stop() override;
-    int firstSentence();
     void goTo(int sentence);
     void play(int lineDelayMs);
     void soundEnded();
