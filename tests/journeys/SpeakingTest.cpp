@@ -91,3 +91,16 @@ TEST_F(Speaking, WordsAreSaidAndATextIsReadTwiceAndHandedIn)
     ASSERT_TRUE(screen.leaveBy("ibeClose"));
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
 }
+
+TEST_F(Speaking, WithoutAMicrophoneAHomeworkPassesItsSpeakingOver)
+{
+    ask(R"(<PHYSICALSTEP USE_YN="Y" STEPCD="VCSP"/><PHYSICALSTEP USE_YN="Y" STEPCD="FWRD"/>)");
+    microphoneFolderSetting.set("/none");
+    screen.study({.homework = "9001", .machine = "PC"});
+    for (int notice = 0; notice < 4; ++notice) // that it begins, two failures, and that the learner can't go on
+        ASSERT_TRUE(screen.press("btnConfirm"));
+    screen.page<FollowReadingMobilePage>();
+    for (int notice = 0; notice < 2; ++notice)
+        ASSERT_TRUE(screen.press("btnConfirm"));
+    EXPECT_TRUE(screen.waitFor([&] { return screen.reads("마이크가 필요한 항목을 제외한"); }));
+}
