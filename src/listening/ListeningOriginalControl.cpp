@@ -142,12 +142,14 @@ bool ListeningOriginalControl::canPrint() const
 
 void ListeningOriginalControl::togglePrint()
 {
-    if (m_player.isPaused() || (!m_print && m_player.isPlaying()))
+    if (m_print ? m_player.isPaused() : m_player.isPlaying())
         m_player.play();
+    if (m_print)
+        return setPrint(nullptr);
     KXTextList texts;
     for (const SentenceControl *sentence : std::as_const(m_sentences))
         texts.append(sentence->line.text);
-    setPrint(m_print ? nullptr : new TextListPrintControl(texts));
+    setPrint(new TextListPrintControl(texts, this));
 }
 
 void ListeningOriginalControl::setPrint(TextListPrintControl *print)

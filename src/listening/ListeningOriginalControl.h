@@ -46,6 +46,7 @@ public:
     bool isAllTicked() const;
     QStringList captions() const;
     const QString &caption() const { return m_caption; }
+    bool isSpecialBlank() const { return m_isSpecialBlank; }
     static bool hasKeyWords();
     static bool isOfScript();
     static bool hasRepeats();

@@ -138,6 +138,10 @@ void ScriptPlayer::hear(int sentence)
 /// The sound runs on, unless the next sentence is to be passed over.
 void ScriptPlayer::followText()
 {
+    if (m_sound.isMissing()) { // each sentence takes its time
+        m_isText = false;
+        return hear(m_sentence);
+    }
     const int next = m_sentence + 1;
     if (next == count())
         return;

@@ -6,7 +6,8 @@
 #include <QTextCursor>
 #include <QTextDocument>
 
-TextListPrintControl::TextListPrintControl(const KXTextList &lines)
+TextListPrintControl::TextListPrintControl(const KXTextList &lines, QObject *parent)
+    : QObject(parent)
 {
     for (const auto &line : lines) {
         m_english.append(line->textEN());

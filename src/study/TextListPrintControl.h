@@ -19,7 +19,7 @@ class TextListPrintControl : public QObject
     Q_PROPERTY(bool isMixed READ isMixed NOTIFY changed FINAL)
 
 public:
-    explicit TextListPrintControl(const KXTextList &lines);
+    explicit TextListPrintControl(const KXTextList &lines, QObject *parent = nullptr);
 
     const QStringList &english() const { return m_english; }
     const QStringList &korean() const { return m_korean; }

@@ -151,6 +151,11 @@ TEST_F(ScriptPage, ATextForReadingIsHeardInOnePiece)
     ASSERT_TRUE(isHeard(*page));
     EXPECT_EQ(played(), "0-3 4-5");
     EXPECT_EQ(records(), "0.0 0.1 0.2 0.3 0.4");
+
+    text->contentsEntity->mp3URL.clear();
+    page->startStudy();
+    clock.advance(2500);
+    EXPECT_EQ(page->script()->player()->sounding(), 2) << "without its sound it takes the same time";
 }
 
 TEST_F(ScriptPage, GoesThroughTheScriptsAndComesBackWhereOneIsOpen)
@@ -229,9 +234,29 @@ TEST_F(ScriptPage, WaitsWhileItsLinesArePrinted)
     window.pressIn("btn_print");
     EXPECT_EQ(page->script()->player()->sounding(), 1);
     ASSERT_TRUE(comesTo(*page, 2));
+    page->script()->player()->play();
     window.pressIn("btn_print");
+    EXPECT_FALSE(page->script()->player()->isPlaying()) << "the learner had paused";
     end(*page);
     EXPECT_EQ(menuToggles, 4) << "the menu comes back with the next page";
+}
+
+TEST_F(ScriptPage, TheMiddleLevelGoesFromTheScriptToItsSentences)
+{
+    study->currentContents()->setStudyUnit(loadScripts(academy, {1}));
+    Const::levelCodeEnum = LevelCodeEnums::Middle;
+    ListeningOriginalControl script({.hasSentencePage = true});
+    EXPECT_TRUE(script.hasSentencePage());
+    QString reported;
+    QObject::connect(
+        script.player(), &ScriptPlayer::sentenceLeft, [&](int sentence) { reported += QString::number(sentence); });
+    QObject::connect(&script, &ListeningOriginalControl::changeListeningMode,
+        [&](int sentence) { reported += ">" + QString::number(sentence); });
+    script.start(StudyLines::ofScript(0) + StudyLines::ofScript(0), {}, 0);
+    clock.advance(400);
+    script.goToSentencePage();
+    EXPECT_EQ(reported, "0>1");
+    EXPECT_TRUE(script.sentences().isEmpty());
 }
 
 TEST_F(ScriptPage, TheQuizzesOfTheScriptLieOverIt)
