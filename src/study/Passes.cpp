@@ -11,6 +11,11 @@ void Passes::begin(std::shared_ptr<LearningStepHistory> history, const QStringLi
     m_sentences = sentences;
     m_repeats = std::max(1, repeats);
     m_history->repeatCount = m_repeats;
+    for (const auto &question : m_history->stepQuestions().values()) {
+        auto *answer = dynamic_cast<RepeatedUserAnswer *>(question->firstAnswer());
+        if (answer && !m_sentences.contains(question->qId)) // it has gone from the text, so nobody can repeat it
+            answer->currentRepeatCount = QString::number(m_repeats);
+    }
     m_pass = 1;
     while (m_pass < m_repeats && firstOpen() == m_sentences.size())
         ++m_pass;

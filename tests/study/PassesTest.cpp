@@ -69,3 +69,14 @@ TEST_F(PassesTest, CountsNeitherFallNorExceedWhatIsAsked)
     begin(0);
     EXPECT_EQ(passes.repeats(), 1);
 }
+
+TEST_F(PassesTest, SentencesThatHaveGoneHoldNobodyUp)
+{
+    begin(2);
+    record(0, 5);
+    record(1, 5);
+    passes.begin(history, {"0"}, 2);
+    record(0, 5);
+    EXPECT_TRUE(passes.isComplete());
+    EXPECT_EQ(history->progressRate(), 100);
+}
