@@ -13,8 +13,10 @@
 #include "pages/reading/ReadingPage.h"
 #include "pages/report/ReportPage.h"
 #include "pages/script/FlashListeningOriginalPage.h"
+#include "pages/script/ListeningOriginalPage.h"
 #include "pages/scriptdictation/DictationScriptSentenceMobilePage.h"
 #include "pages/speaking/FollowReadingMobilePage.h"
+#include "pages/sentencelistening/ListeningPage.h"
 #include "pages/speaking/WordSpeakMobilePage.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
@@ -88,7 +90,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::VocaMeanNSpelling:
         return std::make_unique<wordstudy::WordStudyPage>(wordstudy::WordStudySettings::of(*option));
     case StudyStepCodeEnum::Listening:
-        return missing();
+        return std::make_unique<sentencelistening::ListeningPage>(sentencelistening::ListeningSettings::of(*option));
     case StudyStepCodeEnum::Reading:
         return std::make_unique<reading::ReadingPage>(reading::ReadingSettings::of(*option));
     case StudyStepCodeEnum::LineUp:
@@ -147,7 +149,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::ListeningOriginal:
         if (!LearningManager::current()->isOfStudent() || !option->isHomework())
             return std::make_unique<script::ListeningOriginalPage>();
-        return missing();
+        return std::make_unique<sentencelistening::ListeningPage>(sentencelistening::ListeningSettings::of(*option));
     case StudyStepCodeEnum::FollowReading:
         return std::make_unique<speaking::FollowReadingMobilePage>(speaking::FollowReadingSettings::of(*option));
     case StudyStepCodeEnum::GrammarQuiz:

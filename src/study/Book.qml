@@ -46,7 +46,7 @@ Item {
         id: picture
 
         x: 52
-        y: 82
+        y: title.text ? 82 : 65
         width: 296
         height: 500
 

@@ -14,10 +14,15 @@ void StudyPageGroup::runCommand(SPGCommand &command)
         traceLog(value(*command.commandEnums) + ' ' + textForm(command.data));
 }
 
-void StudyPageGroup::searchWord(const QString &word)
+QString StudyPageGroup::withoutMarks(const QString &word)
 {
     static const QRegularExpression marks("[^A-Za-z0-9' -]");
-    SPGCommand command(SPGCommandEnums::SearchWord, QString(word).remove(marks));
+    return QString(word).remove(marks);
+}
+
+void StudyPageGroup::searchWord(const QString &word)
+{
+    SPGCommand command(SPGCommandEnums::SearchWord, withoutMarks(word));
     invokeCommand(command);
 }
 

@@ -55,6 +55,8 @@ public:
     /// What a page has no use for is only logged.
     virtual void runCommand(SPGCommand &command);
 
+    /// A word as it stands in the dictionary. Of a Korean one nothing is left.
+    static QString withoutMarks(const QString &word);
     /// Opens the dictionary with a word of a text that was tapped.
     Q_INVOKABLE void searchWord(const QString &word);
 

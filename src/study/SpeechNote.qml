@@ -1,10 +1,12 @@
 import QtQuick
 import learningtools.controls
 
-/* Says something about the button below it. */
+/* Says something about the button below it, or above. */
 Rectangle {
     property alias text: label.text
     property real pointerX: width / 2
+    property bool pointsUp: false
+    property alias textColor: label.color
 
     width: label.implicitWidth + 40
     height: 48
@@ -17,7 +19,7 @@ Rectangle {
         rotation: 45
         color: parent.color
         x: parent.pointerX - width / 2
-        y: parent.height - 11
+        y: parent.pointsUp ? -5 : parent.height - 11
     }
     Label {
         id: label

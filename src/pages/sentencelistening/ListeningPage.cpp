@@ -1,0 +1,416 @@
+#include "pages/sentencelistening/ListeningPage.h"
+
+#include "controls/Look.h"
+#include "media/DefaultEffectEnum.h"
+#include "media/EffectPlayer.h"
+#include "popups/NoticePopup.h"
+#include "records/StepAnswers.h"
+
+#include <QFile>
+#include <QFontMetricsF>
+
+namespace sentencelistening
+{
+
+namespace
+{
+
+constexpr double TextWidth = 468; ///< beside a picture
+constexpr double PictureWidth = 316;
+constexpr double BlankWidth = 123; ///< it doesn't tell how long the word is
+constexpr int RetryPoints = 2;
+constexpr int RestMs = 5000;
+constexpr int MoveMs = 500;
+constexpr int PollMs = 50;
+constexpr int AheadMs = 300; ///< a text's next sentence is shown before it is heard
+
+bool isElementary()
+{
+    return Const::levelCodeEnum == LevelCodeEnums::Elementary;
+}
+
+QString direction()
+{
+    return isElementary() ? "listening.mp3" : "Listen.mp3";
+}
+
+void sound(DefaultEffectEnum effect)
+{
+    EffectPlayer::instance().play(effect);
+}
+
+} // namespace
+
+ListeningPage::ListeningPage(const ListeningSettings &settings)
+    : m_settings(settings)
+    , m_words(new WrappedWords({}, Look::font(28), {}, this))
+    , m_caption(settings.caption)
+    , m_reminder(RestMs)
+{
+    m_sound.player().setSpeed(true);
+}
+
+const DefaultStudyInfo &ListeningPage::text() const
+{
+    return dynamic_cast<const DefaultStudyInfo &>(*studyStepEntity());
+}
+
+bool ListeningPage::isForReading() const
+{
+    return m_settings.playsThrough && text().contentsEntity->studyTypeCode == "TR" && !text().kxTexts.isEmpty();
+}
+
+/// A step without lines of its own has those of all scripts.
+QList<StudyLine> ListeningPage::lines() const
+{
+    const QStringList mp3Timed{"MF", "MFX", m_settings.isMp3Timed ? text().contentsEntity->studyTypeCode : "MF"};
+    QList<StudyLine> lines = StudyLines::ofStep(text(), mp3Timed);
+    if (lines.isEmpty())
+        lines = StudyLines::ofScripts();
+    for (int i = 0; i < lines.size(); ++i)
+        lines[i].questionId = QString::number(i);
+    return lines;
+}
+
+void ListeningPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
+{
+    StudyPageGroup::setLearningStepHistory(history);
+    m_lines = lines();
+    QStringList ids;
+    for (const StudyLine &line : std::as_const(m_lines))
+        ids.append(line.questionId);
+    const int count = history->countQuestions(ids);
+    history->setQuestions(count, count * m_settings.rightPoints);
+    m_passes.begin(history, ids, m_settings.repeats);
+}
+
+std::optional<SPGInformation> ListeningPage::information() const
+{
+    return isElementary() ? SPGInformation{.mainText = "듣기학습을 시작합니다.\n",
+               .subText = "원어민 음성을 들으며, \n문장 빈 칸에 맞는 단어를 채워 보세요.",
+               .soundUrl = directionPath(direction())}
+                          : SPGInformation{.mainText = "Let’s Start Listen.\n",
+                              .subText = "By listening to the audio, try to fill in the blanks.",
+                              .soundUrl = directionPath(direction())};
+}
+
+StudyPageGroup::DownloadJobs ListeningPage::downloadImagesInfo() const
+{
+    return filesOfPage({direction()}, "sentencelistening");
+}
+
+void ListeningPage::startStudy(int)
+{
+    if (m_lines.isEmpty())
+        return invokeEndStudy();
+    showText();
+    const bool isAgain = m_passes.isComplete() && !isHomework();
+    if (isAgain)
+        m_passes.restart();
+    study(isAgain ? 0 : m_passes.firstOpen());
+}
+
+void ListeningPage::showText()
+{
+    if (!m_sentences.isEmpty())
+        return;
+    m_picture = StudyLines::pictureOf(text());
+    const WordFlow flow{.width = m_picture.isEmpty() ? TextWidth + PictureWidth : TextWidth, .lineGap = 3};
+    QStringList texts;
+    for (const StudyLine &line : std::as_const(m_lines)) {
+        m_sentences.append(new SentenceControl(line, Look::font(20), flow, this));
+        texts.append(line.text->textEN());
+    }
+    m_questions = WordQuestions(texts);
+    Q_EMIT textChanged();
+}
+
+void ListeningPage::endStudy(EndStudyEvent &)
+{
+    pauseStudy();
+}
+
+void ListeningPage::pauseStudy()
+{
+    if (isFinished())
+        return;
+    halt(Phase::Waiting);
+    m_reminder.stop();
+}
+
+void ListeningPage::runCommand(SPGCommand &command)
+{
+    if (command.commandEnums == SPGCommandEnums::StudyPause && command.data.toBool())
+        pauseStudy();
+    StudyPageGroup::runCommand(command);
+}
+
+/// Behind the last sentence another pass begins, or the step is done.
+void ListeningPage::study(int sentence)
+{
+    if (sentence == m_lines.size()) {
+        if (!m_passes.next())
+            return finish();
+        sentence = 0;
+    }
+    show(sentence);
+    play();
+}
+
+void ListeningPage::show(int sentence)
+{
+    m_move.next();
+    m_reminder.stop();
+    m_sentence = sentence;
+    m_lostPoints = 0;
+    m_question.reset();
+    if (!isMissing()) // nobody is asked what he can't hear
+        m_question = m_questions.ask(sentence, m_caption == "EN" || m_caption == "EK");
+    showWords();
+    Q_EMIT questionChanged();
+}
+
+void ListeningPage::showWords()
+{
+    const SentenceControl &sentence = *m_sentences.at(m_sentence);
+    const QString &english = sentence.line.text->textEN();
+    const double width = m_picture.isEmpty() ? TextWidth + PictureWidth : TextWidth;
+    const double lines = QFontMetricsF(Look::font(28, true)).horizontalAdvance(english) / width;
+    const WordFlow flow{.width = width, .gap = 8, .lineGap = 10, .boxWidth = [](double) { return BlankWidth; }};
+    WrappedWords *former = std::exchange(m_words,
+        new WrappedWords(m_caption == "KR" ? sentence.korean()
+                : m_caption == "BL"        ? sentence.blanks()
+                                           : english,
+            Look::font(lines > 4 ? 20
+                    : lines > 3  ? 24
+                                 : 28,
+                true),
+            flow, this));
+    if (m_question)
+        m_words->setBoxes({m_question->word});
+    Q_EMIT sentenceChanged();
+    former->deleteLater(); // after its view
+}
+
+/// In a homework what was not heard must not count as done. A text that never had a sound takes its time.
+bool ListeningPage::isMissing() const
+{
+    const QString &sound = m_lines.at(m_sentence).sound;
+    return isHomework() && !sound.isEmpty() && !QFile::exists(sound);
+}
+
+void ListeningPage::play()
+{
+    halt(Phase::Waiting);
+    m_reminder.stop();
+    if (isMissing()) {
+        NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::MODAL_INFOMATION_MODE,
+            Look::text("소리 파일이 아직 없어요.\n잠시 뒤에 재생 버튼을 다시 눌러 주세요.",
+                "The sound isn't there yet.\nPlease press play again in a while."));
+        return;
+    }
+    const StudyLine &line = m_lines.at(m_sentence);
+    const bool runsOn = isForReading() && QFile::exists(line.sound);
+    if (runsOn)
+        m_following.every(PollMs, [this] { followText(); });
+    const QString path = line.sound == m_sound.player().filePath() ? QString() : line.sound; // a file is read once
+    m_sound.playLine(path, line.start, runsOn ? m_lines.last().end : line.end, [this] { heard(); });
+    setPhase(Phase::Playing);
+}
+
+/// The sound of a text runs on through its sentences, unless one asks for a word.
+void ListeningPage::followText()
+{
+    const bool isLast = m_sentence + 1 == m_lines.size();
+    const double end = m_lines.at(m_sentence).end - (isAsking() ? 0 : AheadMs);
+    if (isLast || m_sound.player().position() < end)
+        return;
+    if (isAsking())
+        return halt(Phase::Heard);
+    if (!m_passes.isRecorded(m_sentence))
+        record(0);
+    show(m_sentence + 1);
+}
+
+void ListeningPage::heard()
+{
+    setPhase(Phase::Heard);
+    if (!isAsking())
+        goOn();
+    else if (!isForReading())
+        m_reminder.start();
+}
+
+void ListeningPage::goOn()
+{
+    if (!m_passes.isRecorded(m_sentence))
+        record(0);
+    study(m_sentence + 1);
+}
+
+void ListeningPage::choose(int choice)
+{
+    if (!isAsking() || m_question->choices.at(choice).isEmpty())
+        return;
+    if (m_question->choices.at(choice) != m_question->answer) {
+        sound(DefaultEffectEnum::WRONG);
+        m_question->choices[choice].clear();
+        m_lostPoints =
+            learningStepHistory()->isDoneQuest(m_lines.at(m_sentence).questionId) ? 0 : m_settings.wrongPoints;
+        Q_EMIT earned(m_lostPoints, true);
+        Q_EMIT questionChanged();
+        return;
+    }
+    sound(DefaultEffectEnum::ANSWER);
+    m_reminder.stop();
+    m_questions.answered();
+    m_question->isAnswered = true;
+    QList<QColor> colors(m_words->words().size(), Qt::white);
+    colors[m_question->word] = "#FFF09B";
+    m_words->setBoxes({});
+    m_words->setColors(colors);
+    Q_EMIT questionChanged();
+    const int points = isRetry() ? RetryPoints : m_settings.rightPoints;
+    Q_EMIT earned(points, false);
+    record(m_lostPoints + points);
+    if (m_phase == Phase::Heard)
+        m_move.later(MoveMs, [this] { goOn(); });
+}
+
+bool ListeningPage::isRetry() const
+{
+    return m_settings.isSoonRetried ? learningStepHistory()->isDoneQuest(m_lines.at(m_sentence).questionId)
+                                    : m_passes.isComplete();
+}
+
+/// In the first pass, and once all is done, a sentence keeps what it has earned.
+void ListeningPage::record(int points)
+{
+    const bool isKept = pass() == 1 || m_passes.isComplete();
+    const bool isMore = isKept && isRetry();
+    m_passes.record(m_sentence,
+        learningStepHistory()->createUserAnswer<ListeningPageUserAnswer>(
+            true, isMore ? 0 : points, isMore ? points : 0),
+        isKept ? Passes::Earlier::KeptWithMorePoints : Passes::Earlier::Replaced);
+    invokeProcess();
+}
+
+void ListeningPage::halt(Phase phase)
+{
+    m_move.next();
+    m_following.next();
+    m_sound.stop();
+    setPhase(phase);
+}
+
+void ListeningPage::setPhase(Phase phase)
+{
+    m_phase = phase;
+    Q_EMIT phaseChanged();
+}
+
+void ListeningPage::soundPlayControl()
+{
+    sound(DefaultEffectEnum::CLICK);
+    if (isPlaying())
+        pauseStudy();
+    else
+        play();
+}
+
+void ListeningPage::stop()
+{
+    sound(DefaultEffectEnum::CLICK);
+    halt(Phase::Waiting);
+    m_questions.stoppedAt(m_sentence);
+    show(0);
+}
+
+void ListeningPage::previousSentence()
+{
+    if (m_sentence > 0)
+        study(m_sentence - 1);
+}
+
+void ListeningPage::nextSentence()
+{
+    goOn();
+}
+
+void ListeningPage::changeSpeed(double speed)
+{
+    sound(DefaultEffectEnum::CLICK);
+    m_speed = speed;
+    m_sound.player().setPlaySpeed(speed);
+    Q_EMIT speedChanged();
+}
+
+QStringList ListeningPage::captions() const
+{
+    if (text().contentsEntity->studyType == m_settings.withoutKorean)
+        return {"EN", "BL"};
+    return {"EN", "BL", "KR", "EK"};
+}
+
+/// A question that is hidden by it waits for no answer.
+void ListeningPage::selectCaption(const QString &caption)
+{
+    m_caption = caption;
+    Q_EMIT captionChanged();
+    show(m_sentence);
+    if (m_phase == Phase::Heard)
+        heard();
+}
+
+bool ListeningPage::canPrint() const
+{
+    const ContentsEntity &contents = *text().contentsEntity.value();
+    return m_settings.canPrint && contents.categoryCode == "AP" && contents.subCategoryCode == "APJR";
+}
+
+/// Meanwhile everything waits.
+void ListeningPage::togglePrint()
+{
+    sound(DefaultEffectEnum::CLICK);
+    if (m_print) {
+        TextListPrintControl *former = m_print.release();
+        Q_EMIT printChanged();
+        former->deleteLater(); // after its view
+        if (m_phase == Phase::Heard)
+            heard();
+        else
+            m_sound.resume();
+        return;
+    }
+    m_move.next();
+    m_reminder.stop();
+    m_sound.pause();
+    KXTextList texts;
+    for (const StudyLine &line : std::as_const(m_lines))
+        texts.append(line.text);
+    m_print = std::make_unique<TextListPrintControl>(texts);
+    Q_EMIT printChanged();
+    invokePrintTop();
+}
+
+void ListeningPage::finish()
+{
+    halt(Phase::Finished);
+    SPGCommand complete(SPGCommandEnums::CompleteAnimation);
+    invokeCommand(complete);
+}
+
+void ListeningPage::studyAgain()
+{
+    sound(DefaultEffectEnum::CLICK);
+    m_passes.restart();
+    study(0);
+}
+
+void ListeningPage::nextStudy()
+{
+    sound(DefaultEffectEnum::CLICK);
+    invokeEndStudy();
+}
+
+} // namespace sentencelistening

@@ -1,0 +1,328 @@
+#include "pages/sentencelistening/ListeningPage.h"
+
+#include "foundation/Chance.h"
+#include "globals/AppGlobalInfos.h"
+#include "media/SoundJournal.h"
+#include "records/TestStudy.h"
+#include "study/PageTest.h"
+#include "study/PageWindow.h"
+#include "study/TestScripts.h"
+#include "support/TestSounds.h"
+
+#include <QDir>
+
+using namespace sentencelistening;
+
+namespace
+{
+
+ListeningSettings homework(int repeats = 1)
+{
+    return {.isHomework = true, .rightPoints = 5, .wrongPoints = -5, .repeats = repeats};
+}
+
+/// A text whose sentences take a second each.
+struct SentenceListening : PageTest {
+    SentenceListening()
+    {
+        QDir().mkpath(QFileInfo(sound).path());
+        QFile::copy(makeSound("text.mp3", 8000), sound);
+        text->contentsEntity = study->currentContents()->contentsEntity();
+        text->contentsEntity->studyTypeCode = "RD";
+        text->contentsEntity->mp3URL = {"/data/text.mp3"};
+        giveText({"It snows.", "We run home.", "Now it melts.", "Bye."});
+    }
+    void giveText(const QStringList &sentences)
+    {
+        text->kxTexts.clear();
+        for (const QString &sentence : sentences) {
+            const auto line = std::make_shared<KXText>();
+            line->setTextEN(sentence);
+            line->setTextKR("눈이 와요.");
+            line->setStartTime(double(text->kxTexts.size()));
+            line->setEndTime(line->startTime() + 1);
+            text->kxTexts.append(line);
+        }
+    }
+    template <class Page = ListeningPage> std::unique_ptr<Page> open(const ListeningSettings &settings = {})
+    {
+        auto page = std::make_unique<Page>(settings);
+        page->setStudyStepEntity(text);
+        page->setLearningStepHistory(history);
+        page->listen(SPGCommandEvent::SPGCommands, page.get(),
+            [this](const SPGCommandEvent &event) { command = event.command.commandEnums; });
+        follow(*page);
+        page->startStudy();
+        return page;
+    }
+    static void answer(ListeningPage &page, bool isRight = true)
+    {
+        const WordQuestion question = *page.question();
+        page.choose(int(question.choices.indexOf(question.answer)) ^ int(!isRight));
+    }
+    /// Until the condition holds, questions are answered right.
+    template <class Condition> bool studies(ListeningPage &page, Condition condition)
+    {
+        return clock.advanceUntil(
+            [&] {
+                const bool isThere = condition();
+                if (!isThere && page.isAsking())
+                    answer(page);
+                return isThere;
+            },
+            60'000);
+    }
+    bool asks(ListeningPage &page)
+    {
+        return clock.advanceUntil([&] { return page.isAsking(); }, 10'000);
+    }
+    /// What was played in whole seconds: "0-1 2-3".
+    QString played() const
+    {
+        QStringList stretches;
+        for (const PlayedSound &one : journal.sounds()) {
+            if (one.file.endsWith("text.mp3"))
+                stretches.append(QStringLiteral("%1-%2").arg(qRound(one.from / 1000)).arg(qRound(one.to / 1000)));
+        }
+        return stretches.join(' ');
+    }
+    /// The passes of all sentences, by their IDs: "0:2 1:1".
+    QString recorded() const
+    {
+        QStringList sentences;
+        for (const auto &question : history->stepQuestions().values()) {
+            sentences.append(question->qId + ':'
+                + dynamic_cast<const RepeatedUserAnswer &>(*question->firstAnswer()).currentRepeatCount);
+        }
+        return sentences.join(' ');
+    }
+
+    TestAcademy academy;
+    const TestStudy study{"MLR MLRLI/LRLI"};
+    const std::shared_ptr<LearningStepHistory> history = study.history("LRLI");
+    const std::shared_ptr<DefaultStudyInfo> text = std::make_shared<DefaultStudyInfo>();
+    const QString sound = AppGlobalInfos::getFullPathOfSentence("text.mp3");
+    const SoundJournal journal;
+    std::optional<SPGCommandEnums> command;
+};
+
+} // namespace
+
+TEST_F(SentenceListening, AHomeworkOfTwoPassesIsTakenUpInTheSecond)
+{
+    auto page = open(homework(2));
+    ASSERT_TRUE(studies(*page, [&] { return page->pass() == 2 && page->sentence() == 1; }));
+    end(*page);
+    end(*page);
+    clock.advance(5000);
+    EXPECT_EQ(recorded(), "0:2 1:1 2:1 3:1");
+    EXPECT_EQ(history->progressRate(), 62.5);
+
+    page = open(homework(2));
+    EXPECT_EQ(page->pass(), 2);
+    EXPECT_EQ(page->sentence(), 1);
+    ASSERT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+    EXPECT_EQ(played(), "0-1 1-2 2-3 3-4 0-1 1-1 1-2 2-3 3-4");
+    EXPECT_EQ(history->progressRate(), 100);
+    EXPECT_EQ(command, SPGCommandEnums::CompleteAnimation);
+    EXPECT_EQ(ends, 0);
+    page->nextStudy();
+    EXPECT_EQ(ends, 1);
+
+    page = open(homework(2));
+    EXPECT_TRUE(page->isFinished()) << "opened again, there is nothing left to do";
+}
+
+TEST_F(SentenceListening, AnswersEarnPointsAndMoreOfThemWhenAllIsHeardAgain)
+{
+    struct Case {
+        ListeningSettings settings;
+        bool isRight;
+        int points;
+    };
+    for (const auto &[settings, isRight, points] :
+        {Case{homework(), true, 5}, Case{homework(), false, 0}, Case{{}, true, 2}, Case{{}, false, 2}}) {
+        history->clearStepQuestion();
+        const auto page = open(settings);
+        ASSERT_TRUE(asks(*page));
+        answer(*page, isRight);
+        if (!isRight)
+            answer(*page);
+        EXPECT_EQ(history->kxPoint(), points);
+        ASSERT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+        const int earned = history->kxPoint();
+        page->studyAgain();
+        ASSERT_TRUE(asks(*page));
+        answer(*page, isRight);
+        if (!isRight)
+            answer(*page);
+        EXPECT_EQ(history->kxPoint(), earned + 2);
+        EXPECT_EQ(history->progressRate(), 100);
+    }
+}
+
+TEST_F(SentenceListening, AQuestionHoldsTheSentenceUntilItIsAnswered)
+{
+    const auto page = open();
+    ASSERT_TRUE(asks(*page));
+    const int asked = page->sentence();
+    clock.advance(4000);
+    EXPECT_FALSE(page->reminder()->isShown());
+    clock.advance(3000);
+    EXPECT_TRUE(page->reminder()->isShown());
+    answer(*page);
+    EXPECT_FALSE(page->reminder()->isShown());
+    EXPECT_EQ(page->sentence(), asked);
+    page->stop(); // before it goes on
+    clock.advance(5000);
+    EXPECT_EQ(page->sentence(), 0);
+    EXPECT_FALSE(page->isPlaying());
+    EXPECT_TRUE(history->isDoneQuest(QString::number(asked)));
+
+    page->soundPlayControl();
+    ASSERT_TRUE(studies(*page, [&] { return page->sentence() == 3; }));
+    page->soundPlayControl();
+    clock.advance(5000);
+    EXPECT_EQ(page->sentence(), 3) << "it pauses";
+    EXPECT_EQ(recorded(), "0:1 1:1 2:1");
+}
+
+TEST_F(SentenceListening, ACaptionThatHidesTheQuestionLeadsOn)
+{
+    const auto page = open();
+    ASSERT_TRUE(asks(*page));
+    clock.advance(2000);
+    const int asked = page->sentence();
+    page->selectCaption("BL");
+    EXPECT_EQ(page->sentence(), asked + 1);
+    EXPECT_TRUE(clock.advanceUntil([&] { return page->isFinished(); }, 10'000)) << "nothing is asked any more";
+}
+
+TEST_F(SentenceListening, HomeworkThatCannotBeHeardIsNotDone)
+{
+    QFile::rename(sound, sound + ".later");
+    auto page = open(homework());
+    EXPECT_TRUE(notice().contains("소리"));
+    clock.advance(10'000);
+    EXPECT_EQ(recorded(), "");
+    QFile::rename(sound + ".later", sound);
+    page->soundPlayControl();
+    ASSERT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+    EXPECT_EQ(history->progressRate(), 100);
+
+    end(*page);
+    QFile::remove(sound);
+    page = open(); // by himself the learner may read on
+    EXPECT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+}
+
+TEST_F(SentenceListening, ATextForReadingSoundsInOnePieceUnlessItAsks)
+{
+    text->contentsEntity->studyTypeCode = "TR";
+    const auto page = open({.caption = "KR"});
+    clock.advance(800);
+    EXPECT_EQ(page->sentence(), 1) << "the next sentence shows a little earlier";
+    ASSERT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+    EXPECT_EQ(played(), "0-4");
+    EXPECT_EQ(recorded(), "0:1 1:1 2:1 3:1");
+
+    page->selectCaption("EN");
+    page->studyAgain();
+    ASSERT_TRUE(asks(*page));
+    const int asked = page->sentence();
+    clock.advance(5000);
+    EXPECT_EQ(page->sentence(), asked);
+    EXPECT_EQ(played(), QStringLiteral("0-4 0-%1").arg(asked + 1));
+    answer(*page);
+    EXPECT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+}
+
+TEST_F(SentenceListening, SentencesComeFromTheScriptsOrThereAreNone)
+{
+    study->currentContents()->setStudyUnit(loadScripts(academy, {0, 0}));
+    giveText({});
+    open();
+    EXPECT_EQ(history->selectedQuestCount, 2);
+    EXPECT_EQ(ends, 0);
+
+    study->currentContents()->setStudyUnit(std::make_unique<KXStudyUnit>());
+    open(homework());
+    EXPECT_EQ(ends, 1);
+    EXPECT_EQ(history->progressRate(), 0);
+}
+
+TEST_F(SentenceListening, OneSentenceInThreeAsksForAWordWorthIt)
+{
+    const QStringList texts{"The cat, I see!", "Tom is a well-known dog.", "It's in the box.", "We run.", "It flies.",
+        "She sings.", "He is."};
+    const QStringList good{"cat", "see", "well-known", "dog", "box", "run", "flies", "sings"};
+    for (int seed = 0; seed < 50; ++seed) {
+        Chance::seed(seed);
+        WordQuestions questions(texts);
+        QList<int> asked;
+        for (int sentence = 0; sentence < 6; ++sentence) {
+            const auto question = questions.ask(sentence, true);
+            if (!question)
+                continue;
+            asked.append(sentence / 3);
+            EXPECT_TRUE(good.contains(question->answer)) << question->answer.toStdString();
+            EXPECT_EQ(texts.at(sentence).split(' ').at(question->word).left(question->answer.size()), question->answer);
+            EXPECT_EQ(question->choices.size(), 2);
+            EXPECT_NE(question->choices.first(), question->choices.last());
+            questions.answered();
+        }
+        EXPECT_EQ(asked, (QList{0, 1}));
+
+        questions.stoppedAt(5);
+        EXPECT_FALSE(questions.ask(0, true) || questions.ask(2, true) || questions.ask(5, false));
+        EXPECT_TRUE(questions.ask(5, true));
+        EXPECT_FALSE(WordQuestions({"go", "go", "go!"}).ask(2, true)) << "there is no other word";
+    }
+}
+
+TEST_F(SentenceListening, IsPlayedByItsButtons)
+{
+    const auto page = open();
+    PageWindow window(*page);
+    ASSERT_TRUE(asks(*page));
+    EXPECT_TRUE(window.shows("blank"));
+    const auto right = page->choices().indexOf(page->question()->answer);
+    window.pressIn("choice" + QString::number(1 - right));
+    EXPECT_TRUE(page->isAsking());
+    window.pressIn("choice" + QString::number(right));
+    EXPECT_FALSE(page->isAsking());
+    EXPECT_FALSE(window.shows("blank"));
+    window.pressIn("imgPlay");
+    EXPECT_FALSE(page->isPlaying());
+    window.pressIn("ibeSound");
+    EXPECT_TRUE(page->isPlaying());
+    ASSERT_TRUE(studies(*page, [&] { return page->sentence() == 3; }));
+    window.pressIn("word");
+    EXPECT_EQ(command, SPGCommandEnums::SearchWord);
+    window.pressIn("ibeStop");
+    EXPECT_EQ(page->sentence(), 0);
+    window.pressIn("imgPlay");
+    ASSERT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+    window.pressIn("ibeRePlay");
+    EXPECT_EQ(page->sentence(), 0);
+    ASSERT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+    window.pressIn("ibeMove");
+    EXPECT_EQ(ends, 1);
+}
+
+TEST_F(SentenceListening, WaitsWhileItsTextIsPrinted)
+{
+    text->contentsEntity->categoryCode = "AP";
+    text->contentsEntity->subCategoryCode = "APJR";
+    const auto page = open({.caption = "EK"});
+    PageWindow window(*page);
+    clock.advance(500);
+    window.pressIn("btn_print");
+    EXPECT_TRUE(window.shows("btn_printList"));
+    clock.advance(10'000);
+    EXPECT_EQ(page->sentence(), 0);
+    window.pressIn("btn_print");
+    EXPECT_FALSE(window.shows("btn_printList"));
+    EXPECT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+    EXPECT_EQ(played(), "0-1 1-1 1-2 2-3 3-4") << "from where it stopped";
+}
