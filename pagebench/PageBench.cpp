@@ -61,6 +61,8 @@ void PageBench::open()
         qFatal("The contents has no step %s.", qPrintable(m_page));
     if (m_page == "FlashListeningOriginalPage")
         m_pages.openPage(StudyPageFactory::createFlashListeningOriginalPage(), *step, *history->menuCode);
+    else if (m_page == "FlashListeningPage")
+        m_pages.openPage(m_pages.pageFactory().createFlashListening(), *step, *history->menuCode);
     else
         m_pages.loadStudyPageGroupByStep(*step, *history->menuCode);
 }

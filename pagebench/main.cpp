@@ -80,7 +80,8 @@ int main(int argc, char **argv)
     QCommandLineParser parser;
     parser.addHelpOption();
     parser.addPositionalArgument("FOLDER", "The academy's files.");
-    parser.addPositionalArgument("PAGE", "The code of a step, such as VCCU, ReportPage or FlashListeningOriginalPage.");
+    parser.addPositionalArgument(
+        "PAGE", "The code of a step, such as VCCU, or ReportPage, FlashListeningPage, FlashListeningOriginalPage.");
     const QCommandLineOption level("level", "ELE or MID.", "LEVEL", "ELE");
     const QCommandLineOption contents("contents", "Other contents than the first that has the step.", "N");
     const QCommandLineOption homework("homework", "Studies the step as a homework.");

@@ -15,8 +15,9 @@
 #include "pages/script/FlashListeningOriginalPage.h"
 #include "pages/script/ListeningOriginalPage.h"
 #include "pages/scriptdictation/DictationScriptSentenceMobilePage.h"
-#include "pages/speaking/FollowReadingMobilePage.h"
+#include "pages/sentencelistening/FlashListeningPage.h"
 #include "pages/sentencelistening/ListeningPage.h"
+#include "pages/speaking/FollowReadingMobilePage.h"
 #include "pages/speaking/WordSpeakMobilePage.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
@@ -193,6 +194,14 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::createFlashListeningOriginalPa
 {
     auto page = std::make_unique<script::FlashListeningOriginalPage>();
     page->setStepCode(value(StudyStepCodeEnum::ListeningOriginal));
+    return page;
+}
+
+std::unique_ptr<StudyPageGroup> StudyPageFactory::createFlashListening() const
+{
+    using namespace sentencelistening;
+    auto page = std::make_unique<FlashListeningPage>(ListeningSettings::ofAnimated(*option));
+    page->setStepCode(value(StudyStepCodeEnum::Listening));
     return page;
 }
 

@@ -12,8 +12,9 @@ public:
     std::unique_ptr<StudyPageGroup> createStudyPage(StudyStepCodeEnum stepCode) const;
     /// Whether it has one of its own.
     bool hasPage(StudyStepCodeEnum stepCode) const { return makePage(stepCode) != nullptr; }
-    /// No step leads to it.
+    /// No step leads to these.
     static std::unique_ptr<StudyPageGroup> createFlashListeningOriginalPage();
+    std::unique_ptr<StudyPageGroup> createFlashListening() const;
     /// The question before the step's first page. None for steps that have none.
     std::unique_ptr<StepTypePopup> createTypePopup(StudyStepCodeEnum stepCode) const;
 

@@ -1,4 +1,4 @@
-#include "pages/sentencelistening/ListeningPage.h"
+#include "pages/sentencelistening/FlashListeningPage.h"
 
 #include "foundation/Chance.h"
 #include "globals/AppGlobalInfos.h"
@@ -325,4 +325,37 @@ TEST_F(SentenceListening, WaitsWhileItsTextIsPrinted)
     EXPECT_FALSE(window.shows("btn_printList"));
     EXPECT_TRUE(studies(*page, [&] { return page->isFinished(); }));
     EXPECT_EQ(played(), "0-1 1-1 1-2 2-3 3-4") << "from where it stopped";
+}
+
+TEST_F(SentenceListening, BesideWebAnimationsTheLearnerMovesAsHeLikes)
+{
+    text->flashList.put("story", "story.html");
+    text->contentsEntity->studyType = StudyTypeEnum::MFX;
+    const auto page = open<FlashListeningPage>(ListeningSettings::ofAnimated(LearningOptions()));
+    EXPECT_EQ(page->captions(), (QStringList{"EN", "BL"}));
+    PageWindow window(*page);
+    ASSERT_TRUE(asks(*page));
+    const int asked = page->sentence();
+    answer(*page);
+    const int points = history->kxPoint();
+    page->nextSentence();
+    EXPECT_EQ(page->sentence(), asked + 1);
+    clock.advance(600);
+    EXPECT_EQ(page->sentence(), asked + 1) << "the answer has led on already";
+    for (int back = 0; back < 5; ++back)
+        page->previousSentence();
+    EXPECT_EQ(page->sentence(), 0);
+    ASSERT_TRUE(asks(*page));
+    const bool isRetry = history->isDoneQuest(QString::number(page->sentence()));
+    answer(*page);
+    EXPECT_EQ(history->kxPoint(), points + 2);
+    EXPECT_EQ(history->getStepQuestion(QString::number(page->sentence()))->firstAnswer()->retryKXpoint(), 2 * isRetry);
+
+    window.pressIn("btnFlash");
+    const int seen = page->sentence();
+    clock.advance(10'000);
+    EXPECT_EQ(page->sentence(), seen);
+    window.pressIn("btnQuestion");
+    EXPECT_TRUE(page->isPlaying());
+    EXPECT_TRUE(studies(*page, [&] { return page->isFinished(); }));
 }
