@@ -21,6 +21,12 @@ Rectangle {
     anchors.centerIn: parent
 
     TapHandler { gesturePolicy: TapHandler.WithinBounds } // nothing below is pressed
+    Label {
+        visible: questions.count === 0
+        text: Look.text("이 스크립트에는 문제가 없어요.", "This script has no questions.")
+        color: Look.softInk
+        anchors.centerIn: parent
+    }
     InitialFadeScrollerSkin {
         id: list
 
@@ -39,6 +45,8 @@ Rectangle {
             width: list.width - 42
 
             Repeater {
+                id: questions
+
                 model: overlay.quizView.quizzes
 
                 QuizControlsView {
