@@ -6,16 +6,10 @@
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "pages/speaking/Scoring.h"
+#include "study/SpeechTrouble.h"
 
 namespace speaking
 {
-
-namespace
-{
-
-constexpr int MostFailures = 3;
-
-} // namespace
 
 Attempt::Attempt()
 {
@@ -80,7 +74,7 @@ void Attempt::replied(const CustomEvent &event)
 void Attempt::finish(const Judged &judged, const Scores &scores)
 {
     m_failures = scores ? 0 : m_failures + 1;
-    if (m_failures == MostFailures) {
+    if (m_failures == MostFailedRecordings) {
         m_failures = 0;
         next();
         Q_EMIT gaveUp();

@@ -1,9 +1,9 @@
 #include "pages/speaking/SpeakingPage.h"
 
-#include "foundation/Const.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "popups/NoticePopup.h"
+#include "study/SpeechTrouble.h"
 
 namespace speaking
 {
@@ -36,18 +36,10 @@ void SpeakingPage::tellFailure(const QString &text)
 
 void SpeakingPage::passOver()
 {
-    learningStepHistory()->studySkip = "T";
-    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
-    const QString text = isElementary
-        ? "목소리를 녹음하거나 알아들을 수 없어서 이 학습을 건너뜁니다.\n마이크를 확인해 주세요."
-        : "Your voice can’t be recorded or understood, so this step is passed over.\n"
-          "Please check your microphone.";
-    const auto goOn = [this] {
+    passOverStep(*learningStepHistory(), m_attempt.turn, [this] {
         m_attempt.turn.later(0, [this] { sayAgain(); }); // when no other step is left, the learner may stay
         invokeEndStudy();
-    };
-    NoticePopup::opens(
-        Popup::Owner::LearningArea, EnumPopupMode::MODAL_CONFIRM_MODE, text, {}, {m_attempt.turn.owner(), goOn});
+    });
 }
 
 } // namespace speaking
