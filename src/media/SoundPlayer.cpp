@@ -35,7 +35,7 @@ void SoundPlayer::play(const QString &path, double start, double end)
         return;
     if (!m_ignoreFileExist && !m_isServerPlay && !QFile::exists(m_filePath))
         return fail();
-    m_audioPlayer->load(StringApi::getFileURL(m_filePath));
+    m_audioPlayer->load(m_isServerPlay ? m_filePath : StringApi::getFileURL(m_filePath));
 }
 
 void SoundPlayer::stop(int count)

@@ -64,7 +64,7 @@ public:
     double position() const { return m_audioPlayer ? m_audioPlayer->position() : -1; }
     bool isFileLoaded() const { return m_audioPlayer && m_audioPlayer->isLoaded(); }
 
-    /// Both let `play` load a path at which no file exists, an address for example.
+    /// Both let `play` load a path at which no file exists; with the latter it may be an address.
     void setIgnoreFileExist(bool ignore) { m_ignoreFileExist = ignore; }
     void setIsServerPlay(bool server) { m_isServerPlay = server; }
 

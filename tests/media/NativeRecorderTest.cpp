@@ -115,6 +115,37 @@ TEST_F(NativeRecorderTest, RecordingsReachTheRecordServerAndPlayFromThere)
     EXPECT_FALSE(player.start());
 }
 
+TEST_F(NativeRecorderTest, AnUploadThatFailsIsTriedAgainAndNeverTakesThePlaceOfANewerOne)
+{
+    const RecordServer server(folder.filePath("records"), QHostAddress::LocalHost, 0);
+    QDir().mkpath(server.pathOf("said.3gp")); // nothing can be written there
+    ANE3gpRecorder recorder(&page);
+    const auto upload = [&](const char *name, int ms) {
+        const QString path = folder.filePath("said.3gp");
+        recorder.start(path);
+        clock.advance(ms);
+        recorder.stop();
+        recorder.upload3gp(Local, server.serverPort(), path, name);
+        return QFileInfo(path).size();
+    };
+    upload("said.3gp", 3000);
+    const qint64 newer = upload("said.3gp", 1000);
+    clock.advance(5000);
+    EXPECT_TRUE(outcomes.isEmpty());
+    QDir().rmdir(server.pathOf("said.3gp"));
+    ASSERT_TRUE(clock.advanceUntil([this] { return outcomes.size() == 2; }));
+    EXPECT_EQ(outcomes.first().first, "UPLOAD_SUCCESS");
+    EXPECT_EQ(QFileInfo(server.pathOf("said.3gp")).size(), newer);
+
+    outcomes.clear();
+    QDir().mkpath(server.pathOf("never.3gp"));
+    upload("never.3gp", 1000);
+    clock.advance(8900);
+    EXPECT_TRUE(outcomes.isEmpty()) << "three more times, three seconds after each other";
+    ASSERT_TRUE(clock.advanceUntil([this] { return outcomes.size() == 1; }, 200));
+    EXPECT_EQ(outcomes.first().first, "UPLOAD_FAIL");
+}
+
 TEST_F(NativeRecorderTest, EveryRequestHasOneOutcomeInTheOrderOfRequests)
 {
     const QHash<QString, int> table{{"rabbit", 90}, {"runs", 7}};

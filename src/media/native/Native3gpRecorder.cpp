@@ -7,6 +7,8 @@
 namespace
 {
 
+constexpr int Retries = 3;
+
 /// An upload goes on when its page and recorder have gone.
 RecordingRequests &uploads()
 {
@@ -37,11 +39,9 @@ void Native3gpRecorder::upload(const ServerInfo &server, const QString &filePath
 {
     KXMessage question(QStringLiteral("existsFile"));
     question.put(QStringLiteral("filePath"), uploadPath);
-    uploads().add({server, filePath, uploadPath, question, QStringLiteral("strRet")},
-        [self = QPointer(this)](bool isAnswered, const QString &text) {
-            if (!self)
-                return;
-            const bool isThere = isAnswered && text == QLatin1String("true");
-            self->report(isThere ? QStringLiteral("UPLOAD_SUCCESS") : QStringLiteral("UPLOAD_FAIL"), text);
+    uploads().add({server, filePath, uploadPath, question, QStringLiteral("strRet"), QStringLiteral("true"), Retries},
+        [self = QPointer(this)](bool isThere, const QString &text) {
+            if (self)
+                self->report(isThere ? QStringLiteral("UPLOAD_SUCCESS") : QStringLiteral("UPLOAD_FAIL"), text);
         });
 }

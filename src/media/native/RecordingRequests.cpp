@@ -6,6 +6,7 @@ namespace
 {
 
 constexpr int PatienceMs = 10'000;
+constexpr int BeforeRetryMs = 3000;
 
 } // namespace
 
@@ -23,7 +24,7 @@ void RecordingRequests::add(Request request, Outcome outcome)
     }
     m_requests.emplace_back(std::move(request), std::move(outcome));
     ++s_underWay;
-    if (!m_exchange)
+    if (m_requests.size() == 1)
         begin();
 }
 
@@ -51,7 +52,13 @@ void RecordingRequests::handle(const KXMessage &message)
     else if (cmd == QLatin1String("connected") || cmd == QLatin1String("uploadComplete"))
         m_exchange->client.send(request.question);
     else if (cmd == request.question.getCmd())
-        finish(true, message.text(request.answerKey));
+        answered(message.text(request.answerKey));
+}
+
+void RecordingRequests::answered(const QString &text)
+{
+    const QString &success = m_requests.front().first.success;
+    finish(success.isEmpty() || text == success, text);
 }
 
 void RecordingRequests::sendFile()
@@ -65,8 +72,10 @@ void RecordingRequests::sendFile()
     }
     if (m_exchange.get() != exchange)
         return; // the server has closed, and the request is over
-    if (!m_exchange->client.upload(request.filePath, request.uploadPath))
+    if (!m_exchange->client.upload(request.filePath, request.uploadPath)) {
+        m_requests.front().first.retries = 0;
         finish(false, QStringLiteral("there is no recording for ") + request.uploadPath);
+    }
 }
 
 void RecordingRequests::heard()
@@ -82,6 +91,11 @@ void RecordingRequests::finish(bool isAnswered, const QString &text)
     m_exchange->stopListening(m_listener);
     m_exchange->client.disconnect();
     m_exchange.release()->deleteLater(); // this may be one of its own events
+    if (!isAnswered && m_requests.front().first.retries > 0) {
+        --m_requests.front().first.retries;
+        Clock::instance().later(BeforeRetryMs, this, [this] { begin(); });
+        return;
+    }
     const Outcome outcome = std::move(m_requests.front().second);
     m_requests.pop_front();
     --s_underWay;

@@ -9,7 +9,8 @@
 #include <optional>
 
 /// Sends recordings to a server and asks it about them, one request after the other. Each gets exactly one outcome, in
-/// their order, also when the connection breaks or nothing comes for ten seconds.
+/// their order, also when the connection breaks or nothing comes for ten seconds. What is tried again holds up those
+/// behind it, so a file never takes the place of a newer one.
 class RecordingRequests : public QObject
 {
 public:
@@ -19,6 +20,8 @@ public:
         QString uploadPath;
         KXMessage question;
         QString answerKey; ///< under which the reply to the question holds its text
+        QString success = {}; ///< the only text that is none of a failure; empty when any will do
+        int retries = 0; ///< how often it is tried again when it fails
         std::shared_ptr<QTemporaryDir> kept = {}; ///< where `add` puts a copy of the file
     };
     /// With the answer, or with what went wrong.
@@ -37,6 +40,7 @@ public:
 private:
     void begin();
     void handle(const KXMessage &message);
+    void answered(const QString &text);
     void sendFile();
     void heard();
     void finish(bool isAnswered, const QString &text);
