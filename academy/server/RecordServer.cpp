@@ -15,11 +15,12 @@ namespace
 class RecordConnection : public Connection
 {
 public:
-    RecordConnection(
-        QTcpSocket *socket, const QString &folder, const RecordServer::Scorer &scorer, QThreadPool &scoring)
+    RecordConnection(QTcpSocket *socket, const QString &folder, const RecordServer::Scorer &scorer,
+        const RecordServer::Keeper &keeper, QThreadPool &work)
         : Connection(socket, {}, folder)
         , m_scorer(scorer)
-        , m_scoring(scoring)
+        , m_keeper(keeper)
+        , m_work(work)
     {
     }
 
@@ -36,7 +37,8 @@ private:
         } else if (cmd == "getDiskUsage") {
             answer(cmd, "lUsage", QString::number(usageOf(below(request.text("filePath")))));
         } else if (cmd == "upload") {
-            receiveFile(below(request.text("uploadPath")), request.text("fileLength").toLongLong(), [] {});
+            const QString path = below(request.text("uploadPath"));
+            receiveFile(path, request.text("fileLength").toLongLong(), [this, path] { keep(path); });
         } else if (cmd == "convert") {
             convert(request);
         } else if (cmd == "download") {
@@ -71,12 +73,18 @@ private:
         return words.isEmpty() ? QStringList(QString()) : words;
     }
 
+    void keep(const QString &path)
+    {
+        if (m_keeper)
+            m_work.start([keeper = m_keeper, path] { keeper(path); });
+    }
+
     void recognize(const QString &recording, const QStringList &words)
     {
         inBackground(
             this, [scorer = m_scorer, recording, words] { return scorer(recording, words); },
             [this, words](const QList<int> &scores) { answer("recognize", "result", resultOf(words, scores)); },
-            m_scoring);
+            m_work);
     }
 
     /// The status, the words and their scores, a line for each.
@@ -114,17 +122,19 @@ private:
     }
 
     const RecordServer::Scorer &m_scorer;
-    QThreadPool &m_scoring;
+    const RecordServer::Keeper &m_keeper;
+    QThreadPool &m_work;
 };
 
 } // namespace
 
-RecordServer::RecordServer(QString folder, const QHostAddress &host, quint16 port, Scorer scorer)
-    : Port(
-        host, port, [this](QTcpSocket *socket) { return new RecordConnection(socket, m_folder, m_scorer, m_scoring); })
+RecordServer::RecordServer(QString folder, const QHostAddress &host, quint16 port, Scorer scorer, Keeper keeper)
+    : Port(host, port,
+        [this](QTcpSocket *socket) { return new RecordConnection(socket, m_folder, m_scorer, m_keeper, m_work); })
     , m_folder(std::move(folder))
     , m_scorer(std::move(scorer))
+    , m_keeper(std::move(keeper))
 {
-    m_scoring.setMaxThreadCount(1);
+    m_work.setMaxThreadCount(1);
     QDir().mkpath(m_folder);
 }

@@ -2,7 +2,8 @@
 
 #include "server/Port.h"
 
-/// Streams the films of a folder to players, over HTTP. They get the stretches that they ask for, so they can jump.
+/// Streams the films or recordings of a folder to players, over HTTP. They get the stretches that they ask for, so they
+/// can jump.
 class StreamServer : public Port
 {
 public:

@@ -3,6 +3,7 @@
 #include "server/RecordServer.h"
 #include "server/StatusServer.h"
 #include "server/StreamServer.h"
+#include "voice/Mp3File.h"
 #include "voice/SpeechScorer.h"
 
 #include <QCommandLineParser>
@@ -36,6 +37,7 @@ struct Wishes {
     std::optional<quint16> recordPort;
     std::optional<quint16> recognitionPort;
     std::optional<quint16> streamPort;
+    std::optional<quint16> playbackPort;
 };
 
 std::optional<quint16> portOf(const QCommandLineParser &parser, const QCommandLineOption &option)
@@ -61,7 +63,8 @@ Wishes wishesOf(const QCoreApplication &application)
     const QCommandLineOption record("record-port", "Port that takes recordings.", "N");
     const QCommandLineOption recognition("recognition-port", "Port that scores recordings of speech.", "N");
     const QCommandLineOption stream("stream-port", "Port that streams films.", "N");
-    parser.addOptions({port, data, host, status, record, recognition, stream});
+    const QCommandLineOption playback("playback-port", "Port that plays learners' recordings.", "N");
+    parser.addOptions({port, data, host, status, record, recognition, stream, playback});
     parser.process(application);
 
     const auto classPort = portOf(parser, port);
@@ -69,7 +72,7 @@ Wishes wishesOf(const QCoreApplication &application)
     if (!classPort || parser.value(data).isEmpty() || address.isNull())
         throw Refusal("--port N and --data DIR are needed; see --help");
     return {{parser.value(data), address, *classPort}, portOf(parser, status), portOf(parser, record),
-        portOf(parser, recognition), portOf(parser, stream)};
+        portOf(parser, recognition), portOf(parser, stream), portOf(parser, playback)};
 }
 
 } // namespace
@@ -91,7 +94,11 @@ int main(int argc, char **argv)
             status.emplace(wishes.options.host, *wishes.statusPort);
         std::optional<RecordServer> records;
         if (wishes.recordPort)
-            records.emplace(wishes.options.folder + "/records", wishes.options.host, *wishes.recordPort);
+            records.emplace(wishes.options.folder + "/records", wishes.options.host, *wishes.recordPort,
+                RecordServer::Scorer(), keepAsMp3);
+        std::optional<StreamServer> playback;
+        if (wishes.playbackPort)
+            playback.emplace(wishes.options.folder + "/records/data", wishes.options.host, *wishes.playbackPort);
         std::optional<SpeechScorer> scorer;
         std::optional<RecordServer> recognition;
         if (wishes.recognitionPort) {
@@ -109,6 +116,8 @@ int main(int argc, char **argv)
             std::printf("recognition_port=%d\n", recognition->serverPort());
         if (films)
             std::printf("stream_server=%s\n", qUtf8Printable(films->address()));
+        if (playback)
+            std::printf("record_playback_port=%d\n", playback->serverPort());
         std::fflush(stdout);
         return QCoreApplication::exec();
     } catch (const Refusal &refusal) {

@@ -1,7 +1,7 @@
 #include "voice/SoundMaker.h"
 
 #include "server/Database.h"
-#include "voice/Program.h"
+#include "voice/Mp3File.h"
 #include "voice/Speaker.h"
 
 #include <QCryptographicHash>
@@ -35,18 +35,6 @@ QRegularExpressionMatch markIn(const QString &path)
     constexpr int LongestTag = 64 * 1024;
     QFile file(path);
     return mark.match(file.open(QIODevice::ReadOnly) ? QString::fromLatin1(file.read(LongestTag)) : QString());
-}
-
-void encode(const Recording &recording, const QString &mark, const QString &path)
-{
-    QDir().mkpath(QFileInfo(path).path());
-    const QString unfinished = path + ".part";
-    runProgram("lame",
-        {"--silent", "-q", "5", "-m", "m", "-b", "64", "--id3v2-latin1", "--id3v2-only", "--tc", mark, "-", unfinished},
-        recording.toWave());
-    QFile::remove(path);
-    if (!QFile::rename(unfinished, path))
-        throw Refusal(path + " can't be written");
 }
 
 } // namespace
@@ -162,5 +150,5 @@ void SoundMaker::make(const Sound &sound, QList<Recording> &&speech) const
     whole.extend(Shortest);
     whole.amplify(std::min(0.0, UsualLoudness - whole.loudness()));
     whole.fitPeaks();
-    encode(whole, mark + ';', m_folder + path);
+    writeMp3(whole, m_folder + path, mark + ';');
 }
