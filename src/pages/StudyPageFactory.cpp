@@ -11,6 +11,8 @@
 #include "pages/grammarquiz/GrammarQuizPage.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
 #include "pages/reading/ReadingPage.h"
+#include "pages/recording/SentenceSpeakingMobilePage.h"
+#include "pages/recording/SpeakingCompositionMobile.h"
 #include "pages/report/ReportPage.h"
 #include "pages/script/FlashListeningOriginalPage.h"
 #include "pages/script/ListeningOriginalPage.h"
@@ -105,11 +107,12 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::SpeakingParagraph:
         return missing();
     case StudyStepCodeEnum::SpeakingSpeechRecognition:
-        return missing();
+        return std::make_unique<recording::SentenceSpeakingMobilePage>(
+            recording::SentenceSpeakingSettings::of(*option));
     case StudyStepCodeEnum::SpeakingSentence:
         return missing();
     case StudyStepCodeEnum::SpeakingComposition:
-        return missing();
+        return std::make_unique<recording::SpeakingCompositionMobile>(*option);
     case StudyStepCodeEnum::Translation:
         return missing();
     case StudyStepCodeEnum::Quiz:

@@ -5,7 +5,7 @@ import learningtools.controls
 PopupComboBox {
     id: picker
 
-    /* labels by their keys, such as { EN: "영어", KR: "한글" } */
+    /* labels by their keys, such as { EN: "영어", KR: "한글" }; or a list of labels that are their own keys */
     required property var options
     /* the key of the one that is shown, if not the first */
     property string option
@@ -17,8 +17,10 @@ PopupComboBox {
     function bind() {
         removeAllItem()
         defaultItem = ""
-        for (const key in options)
-            addItem(key, options[key])
+        if (Array.isArray(options))
+            options.forEach(key => addItem(key, key))
+        else
+            Object.keys(options).forEach(key => addItem(key, options[key]))
         if (option)
             getItem(option)
         DataBind()
