@@ -25,6 +25,7 @@ void Attempt::next()
 {
     turn.next();
     sound.stop();
+    playback.stop();
     m_recorder.reset();
     m_requests.clear();
     setJudged({});

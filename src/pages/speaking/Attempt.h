@@ -38,6 +38,8 @@ public:
 
     Turn turn;
     PageSound sound;
+    /// Of the learner's recordings. They have a player of their own, or one would be heard where a sound is missing.
+    PageSound playback;
 
     void next();
 
