@@ -20,6 +20,7 @@
 #include "pages/sentencelistening/FlashListeningPage.h"
 #include "pages/sentencelistening/ListeningPage.h"
 #include "pages/speaking/FollowReadingMobilePage.h"
+#include "pages/speaking/SpeakingSentenceMobilePage.h"
 #include "pages/speaking/WordSpeakMobilePage.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
@@ -110,7 +111,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
         return std::make_unique<recording::SentenceSpeakingMobilePage>(
             recording::SentenceSpeakingSettings::of(*option));
     case StudyStepCodeEnum::SpeakingSentence:
-        return missing();
+        return std::make_unique<speaking::SpeakingSentenceMobilePage>(speaking::SpeakingSentenceSettings::of(*option));
     case StudyStepCodeEnum::SpeakingComposition:
         return std::make_unique<recording::SpeakingCompositionMobile>(*option);
     case StudyStepCodeEnum::Translation:
