@@ -345,8 +345,11 @@ void ListeningPage::changeSpeed(double speed)
     Q_EMIT speedChanged();
 }
 
+/// A homework says which one it is.
 QStringList ListeningPage::captions() const
 {
+    if (isHomework())
+        return {m_settings.caption};
     if (text().contentsEntity->studyType == m_settings.withoutKorean)
         return {"EN", "BL"};
     return {"EN", "BL", "KR", "EK"};

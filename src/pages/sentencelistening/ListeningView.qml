@@ -138,9 +138,9 @@ Item {
                 objectName: "sentenceRepeat"
                 visible: !view.page.isFinished
                 isUsing: false
-                isProgressStatus: view.page.repeats > 1
-                maxValue: view.page.repeats
+                shownText: displayText + (view.page.repeats > 1 ? "/" + view.page.repeats : "")
                 text: view.page.pass
+                width: view.page.repeats > 1 ? 176 : Look.skin === "ele" ? 132 : 156
             },
             Label {
                 visible: !view.page.isFinished
