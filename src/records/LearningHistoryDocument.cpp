@@ -62,7 +62,7 @@ XmlElement getheringLogicStep(const MenuStepInfo &group, LearningStatisticsInfo 
         if (step->learningStepHistory)
             element.append(getheringPhysicStep(*step, statistics, sum));
     }
-    if (!sum.hasProgress()) // no step of it counts
+    if (!sum.hasProgress() && !group.isExceptionToProgress) // no step of it counts
         sum.addProgress(group.progressRate());
     element.setAttribute("kx", textForm(sum.pointSum));
     element.setAttribute("learning_kx", textForm(sum.learningPointSum));
@@ -162,11 +162,10 @@ std::optional<LearningHistoryDocument::RestoredHistory> LearningHistoryDocument:
                 }
                 const Node node = MenuStepInfo::makeStep(element.attribute("menucd"), {*step, &study});
                 node->learningStepHistory->readFromXMLNode(element);
-                node->isExceptionToProgress = element.attribute("exception_to_progress") == "T";
+                node->isExceptionToProgress |= element.attribute("exception_to_progress") == "T";
                 group->addSubmenu(node);
             }
-            if (!group->submenus().isEmpty())
-                history.root->addSubmenu(group);
+            history.root->addSteps(group);
         }
     }
     return history.root->submenus().isEmpty() ? std::nullopt : std::optional(history);

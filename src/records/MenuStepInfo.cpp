@@ -4,6 +4,8 @@
 #include "foundation/UtilApi.h"
 #include "records/LearningManager.h"
 
+#include <algorithm>
+
 namespace
 {
 
@@ -21,12 +23,19 @@ bool isWhole(const XmlElement &menu)
     return true;
 }
 
+/// A game without points or answers: who has to do it would never be done.
+bool hasNoEnd(StudyStepCodeEnum step)
+{
+    return step == StudyStepCodeEnum::VocaGameMiddle;
+}
+
 } // namespace
 
 MenuStepInfo::Node MenuStepInfo::makeStep(const QString &menuCode, const StepRecords &records)
 {
     const Node node = std::make_shared<MenuStepInfo>(menuCode, value(records.stepCode()));
     node->learningStepHistory = records.createStudyStepInfo(Convert<StudyMenuCodeEnum>(menuCode));
+    node->isExceptionToProgress = hasNoEnd(records.stepCode());
     return node;
 }
 
@@ -43,13 +52,23 @@ MenuStepInfo::Node MenuStepInfo::makeMenuStepInfoByTemplate(const QString &templ
         const Node group = makeGroup(logicalStep->attribute("MENUCD"));
         for (const XmlElement *physicalStep : logicalStep->children("PHYSICALSTEP")) {
             const auto step = Convert<StudyStepCodeEnum>(physicalStep->attribute("STEPCD"));
-            if (step && study.learningOptions().isSelectedStudyStepCode(*step))
+            if (step && study.learningOptions().isSelectedStudyStepCode(*step)
+                && !(study.learningOptions().isHomework() && hasNoEnd(*step)))
                 group->addSubmenu(makeStep(physicalStep->attribute("MENUCD"), {*step, &study}));
         }
-        if (!group->submenus().isEmpty())
-            root->addSubmenu(group);
+        root->addSteps(group);
     }
     return root;
+}
+
+void MenuStepInfo::addSteps(const Node &group)
+{
+    const QList<Node> steps = group->submenus().values();
+    if (steps.isEmpty())
+        return;
+    group->isExceptionToProgress = std::ranges::all_of(
+        steps, [](const Node &step) { return hasNoEnd(*Convert<StudyStepCodeEnum>(step->stepCode)); });
+    addSubmenu(group);
 }
 
 MenuStepInfo::Node MenuStepInfo::takeSubmenu(const QString &menuCode)
@@ -68,7 +87,7 @@ double MenuStepInfo::progressRate() const
         ++count;
     }
     for (const Node &child : m_submenus.values()) {
-        if (child->isExceptionToProgress)
+        if (child->isExceptionToProgress && !isExceptionToProgress)
             continue;
         sum += child->progressRate();
         ++count;

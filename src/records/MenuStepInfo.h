@@ -24,6 +24,8 @@ public:
     /// The children by their menu codes, in the order of study.
     const LinkedHashMap<QString, Node> &submenus() const { return m_submenus; }
     void addSubmenu(const Node &child) { m_submenus.put(child->menuCode, child); }
+    /// Adds a group, if it has steps. One whose steps have no end does not count in the progress.
+    void addSteps(const Node &group);
     /// Takes a child out; none when there is none.
     Node takeSubmenu(const QString &menuCode);
     void clearSubmenus() { m_submenus.clear(); }

@@ -60,7 +60,7 @@ Node nextOfReading(const MenuStepInfo &root, const QString &menuCode, const QStr
 }
 
 /// Steps that are marked to be passed over count only when the marks are not honoured.
-Result nextOfListening(const LearningManager &study, const MenuStepInfo &root, QString menuCode,
+Result nextOfListening(const LearningManager &study, const MenuStepInfo &root, const QString &menuCode,
     const QStringList &passedOver, bool honoursSkip)
 {
     const ListeningGroups &groups = listeningGroups();
@@ -72,11 +72,9 @@ Result nextOfListening(const LearningManager &study, const MenuStepInfo &root, Q
     };
 
     Node first, after, firstOfScript;
-    bool isPassed = false;
+    bool isPassed = menuCode.isEmpty(); // at the start all steps are still to come
     for (const Node &group : root.submenus().values()) {
         for (const Node &step : group->submenus().values()) {
-            if (menuCode.isEmpty())
-                menuCode = step->menuCode;
             if (isOpen(step, passedOver)) {
                 const bool isUsable = !honoursSkip || step->learningStepHistory->studySkip != "T";
                 if (!first && isUsable)

@@ -18,13 +18,14 @@ public:
         return m_progressCount == 0 ? 0 : UtilApi::roundSecond(m_progressSum / m_progressCount);
     }
 
-    /// Its progress counts as one, whatever it is the mean of.
+    /// Its progress counts as one, whatever it is the mean of, if it has any.
     void addSubSum(const SummaryEntity &part)
     {
         pointSum += part.pointSum;
         learningPointSum += part.learningPointSum;
         learningTimeSum += part.learningTimeSum;
-        addProgress(part.progressAvg());
+        if (part.hasProgress())
+            addProgress(part.progressAvg());
     }
 
     double pointSum = 0;

@@ -126,7 +126,7 @@ TEST(LearningManager, AHomeworkGoesOnWithWhatItsFirstQuizHasShown)
         study.menu(), "MLIQUIZ MLIQUIZ/LIQUIZ\nMLISHLI MLISHLI/LISHLI\nMLIVCGA MLIVCGA/LIVCGA\nESSAYL ESSAY/ESSAY");
     study = homework(middle);
     study->listeningMenuFlowChangeMiddle();
-    EXPECT_EQ(study.menu(), "MLIQUIZ MLIQUIZ/LIQUIZ\nMLIVCGAM MLIVCGAM/LIVCGAM\nESSAYL ESSAY/ESSAY");
+    EXPECT_EQ(study.menu(), "MLIQUIZ MLIQUIZ/LIQUIZ\nESSAYL ESSAY/ESSAY") << "a game without an end is no homework";
 
     study = homework(elementary);
     MenuFlow::afterListeningQuiz(*study->currentMenuStep(), false);
@@ -138,11 +138,16 @@ TEST(LearningManager, AHomeworkGoesOnWithWhatItsFirstQuizHasShown)
     EXPECT_EQ(study.menu(),
         "MLIQUIZ MLIQUIZ/LIQUIZ\nMLR MLRLU/LRLU\nESSAYL ESSAY/ESSAY\nMLIQT MLIQT/LIQT\nMLIFOLIM MLIFOLIM/LIFOLIM\nMSP "
         "MSPSE/SPSE\n"
-        "MVC MVCCU/VCCU\nMLIVCGAM MLIVCGAM/LIVCGAM");
+        "MVC MVCCU/VCCU");
 
     study->grammarMenuFlowChange();
     study->grammarMenuFlowChange();
     EXPECT_EQ(study.menu().count("MGRQT/GRQT"), 1);
+
+    const TestStudy self(middle, StudyTypeEnum::LC);
+    EXPECT_TRUE(self.menu().contains("LIVCGAM"));
+    EXPECT_EQ(self->progressRate(), 0) << "nor does it count";
+    EXPECT_EQ(self->getUserLearingHistoryInfoForSave().progress, 0);
 
     const TestStudy inClass(elementary, StudyTypeEnum::LC);
     const QString before = inClass.menu();

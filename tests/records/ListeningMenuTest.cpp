@@ -93,3 +93,14 @@ TEST_F(ListeningMenuTest, StepsToBePassedOverComeLast)
     EXPECT_TRUE(unit().isStudyFinishOutsideMic);
     EXPECT_EQ(afterDoing(""), "MLIFOLI 0") << "a later start takes them up from the first script";
 }
+
+TEST_F(ListeningMenuTest, AHomeworkOfOneStepBeginsWithTheFirstScript)
+{
+    study.record().optionHomework = "<H><FLOW/></H>";
+    for (const char *group : {"MLIQUIZ", "MLIDT", "MLISHLI"})
+        study->currentMenuStep()->takeSubmenu(group);
+    EXPECT_EQ(afterDoing(""), "MLIFOLI 0");
+    EXPECT_EQ(afterDoing("MLIFOLI"), "MLIFOLI 2") << "the second has no quiz that could be wrong";
+    EXPECT_EQ(afterDoing("MLIFOLI"), "-");
+    EXPECT_EQ(study->progressRate(), 100);
+}
