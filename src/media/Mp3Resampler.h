@@ -14,6 +14,9 @@ public:
     /// The sound or the encoder is missing, or the encoder failed.
     static inline const EventType<Event> RESAMPLE_ERROR{QStringLiteral("ResampleError")};
 
+    /// Of the samples in the map.
+    static constexpr double BytesPerMs = 44.1 * 2 * sizeof(qint16);
+
     /// The map outlives this object.
     explicit Mp3Resampler(LinkedHashMap<QString, QByteArray> &waveBytes)
         : m_waveBytes(waveBytes)

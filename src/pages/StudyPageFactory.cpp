@@ -10,6 +10,7 @@
 #include "pages/focuslistening/ShedListeningPage.h"
 #include "pages/grammarquiz/GrammarQuizPage.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
+#include "pages/midgame/VocaGameMiddlePage.h"
 #include "pages/reading/ReadingPage.h"
 #include "pages/recording/SentenceSpeakingMobilePage.h"
 #include "pages/recording/SpeakingCompositionMobile.h"
@@ -150,7 +151,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
         return std::make_unique<scriptdictation::DictationScriptSentenceMobilePage>(
             scriptdictation::DictationSettings::ofSentences(*option));
     case StudyStepCodeEnum::VocaGameMiddle:
-        return missing();
+        return std::make_unique<midgame::VocaGameMiddlePage>();
     case StudyStepCodeEnum::ListeningOriginal:
         if (!LearningManager::current()->isOfStudent() || !option->isHomework())
             return std::make_unique<script::ListeningOriginalPage>();

@@ -1,0 +1,58 @@
+import QtQuick
+import learningtools.controls
+import learningtools.listening
+import learningtools.pages.midgame
+import learningtools.study
+
+/* One sentence to play with. */
+Item {
+    id: view
+
+    required property VocaGameMiddlePage page
+
+    Sheet {
+        width: 955
+        height: 660
+        anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: 16 }
+
+        Label {
+            text: Look.text("문장의 어느 부분이든 골라서 들어 보세요.", "Pick any part of the sentence and listen.")
+            fontSize: 24
+            bold: true
+            y: 190
+            anchors.horizontalCenter: parent.horizontalCenter
+        }
+        SegmentRepeaterView {
+            repeater: view.page.repeater
+            anchors.centerIn: parent
+        }
+        Row {
+            spacing: 8
+            y: 410
+            anchors.horizontalCenter: parent.horizontalCenter
+
+            TileButton {
+                objectName: "btnPlay"
+                kind: "go"
+                icon: "play"
+                text: Look.text("듣기", "Play")
+                width: 150
+                onClicked: view.page.repeater.play()
+            }
+            TileButton {
+                objectName: "btnStop"
+                icon: "stop"
+                text: Look.text("멈춤", "Stop")
+                width: 150
+                onClicked: view.page.repeater.stop()
+            }
+            TileButton {
+                objectName: "btnRepeatClear"
+                icon: "repeat"
+                text: Look.text("반복 해제", "Stop Repeating")
+                width: 200
+                onClicked: view.page.repeater.repeatClear()
+            }
+        }
+    }
+}
