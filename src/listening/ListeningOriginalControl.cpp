@@ -131,7 +131,7 @@ bool ListeningOriginalControl::hasRepeats()
 
 bool ListeningOriginalControl::hasSentencePage() const
 {
-    return m_settings.hasSentencePage && !hasRepeats();
+    return m_settings.hasSentencePage;
 }
 
 bool ListeningOriginalControl::canPrint() const

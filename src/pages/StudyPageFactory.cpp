@@ -11,6 +11,7 @@
 #include "pages/grammarquiz/GrammarQuizPage.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
 #include "pages/midgame/VocaGameMiddlePage.h"
+#include "pages/midlistening/FocusListeningMiddlePageV1.h"
 #include "pages/reading/ReadingPage.h"
 #include "pages/recording/SentenceSpeakingMobilePage.h"
 #include "pages/recording/SpeakingCompositionMobile.h"
@@ -143,7 +144,8 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::VocaGame:
         return missing();
     case StudyStepCodeEnum::FocusListeningMiddle:
-        return missing();
+        return std::make_unique<midlistening::FocusListeningMiddlePageV1>(
+            option->isHomework() && option->getStepOptions(stepCode).get("special_blink") == "T");
     case StudyStepCodeEnum::DictationScrSent:
         return std::make_unique<scriptdictation::DictationScriptSentenceMobilePage>(
             scriptdictation::DictationSettings::ofScripts(*option));

@@ -2,6 +2,7 @@
 #include "pages/focuslistening/FocusListeningPageV1.h"
 #include "pages/focuslistening/ShedListeningPage.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
+#include "pages/midlistening/FocusListeningMiddlePageV1.h"
 #include "pages/script/ListeningOriginalPage.h"
 #include "popups/PopupLayer.h"
 
@@ -103,8 +104,8 @@ TEST(Listening, AWholeScriptIsHeardByOneselfAndLeadsOn)
 {
     Screen screen;
     screen.study({.user = "haeun", .contents = "14000", .level = "MID"});
-    ASSERT_TRUE(screen.choose("Listen to It All"));
     ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.press("ibeLeftMenuToggle")); // there is the map of the scripts
     auto &page = screen.page<script::ListeningOriginalPage>();
     const LearningStepHistory &history = *page.learningStepHistory();
     for (int script = 1; script <= 2; ++script) {
@@ -181,4 +182,40 @@ TEST(Listening, SentencesAreHeardThroughAllScriptsAlsoWhenTheApplicationIsKilled
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9008"), "100");
     EXPECT_EQ(screen.academy.value("select TOTAL_POINT from USER_POINT_TRX where HOMEWORK_RAWID = 9008"),
         QString::number(5 * sentences + 5 + 30 * scripts + 150));
+}
+
+TEST(Listening, TheMiddleLevelReadsWhatItHasHeard)
+{
+    using midlistening::FocusListeningMiddlePageV1;
+    Screen screen;
+    screen.academy.change("update USER_HOMEWORK_TRX set LC_STUDY_CD = 'FD', OPT_HOMEWORK = ? where RAWID = 9014",
+        {"<HOMEWORK><FLOW SMODE=\"Normal\"><LOGICALSTEP USE_YN=\"Y\"><PHYSICALSTEP USE_YN=\"Y\" STEPCD=\"LIFOLIM\"/>"
+         "</LOGICALSTEP></FLOW></HOMEWORK>"});
+    const Screen::Call call{.user = "haeun", .contents = "13000", .homework = "9014", .level = "MID"};
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    auto *page = &screen.page<FocusListeningMiddlePageV1>();
+    EXPECT_EQ(page->walk()->index(), 0);
+    for (int sentence = 0; sentence < 2; ++sentence) {
+        ASSERT_TRUE(screen.press("btn_txtView"));
+        ASSERT_TRUE(screen.press("btn_nextSentence"));
+    }
+    screen.clock.advance(15'000); // it is saved meanwhile
+
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    page = &screen.page<FocusListeningMiddlePageV1>();
+    EXPECT_EQ(page->sentence(), 1);
+    const int scripts = page->walk()->count();
+    for (int script = 0; script < scripts; ++script) {
+        ASSERT_TRUE(screen.waitFor([&] { return page->walk()->index() == script; }));
+        while (page->phase() == FocusListeningMiddlePageV1::Sentences) {
+            ASSERT_TRUE(screen.press("btn_txtKrView"));
+            ASSERT_TRUE(screen.press("btn_nextSentence"));
+        }
+        ASSERT_TRUE(screen.press("btn_nextStudy"));
+    }
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9014"), "100");
+    EXPECT_EQ(screen.academy.value("select TOTAL_POINT from USER_POINT_TRX where HOMEWORK_RAWID = 9014"), "150");
 }

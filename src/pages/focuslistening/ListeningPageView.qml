@@ -25,31 +25,7 @@ Item {
             width: 955
             height: 600
 
-            Rectangle {
-                radius: Look.tileRadius
-                color: Look.tint
-                x: 20
-                y: 16
-                width: 915
-                height: 52
-
-                Icon {
-                    name: "headphones"
-                    color: Look.frame
-                    size: 24
-                    x: 16
-                    anchors.verticalCenter: parent.verticalCenter
-                }
-                Label {
-                    id: hint
-
-                    fontSize: 17
-                    bold: true
-                    x: 68
-                    width: parent.width - 88
-                    height: parent.height
-                }
-            }
+            SheetHint { id: hint }
             FollowingList {
                 id: list
 
