@@ -14,6 +14,34 @@ Item {
     /* where the study page stands, in the stage's units */
     property rect learningArea: Qt.rect(0, 0, 1280, 752)
 
+    /* What the screen ends with goes on to the edges of a window of another shape. */
+    component Edge: ShaderEffectSource {
+        id: edge
+
+        property bool isLate: true
+
+        sourceItem: layers
+        smooth: false
+        visible: width > 0 && height > 0
+
+        /* without a graphics card it shows what was there a frame ago */
+        Connections {
+            target: edge.visible && edge.GraphicsInfo.api === GraphicsInfo.Software ? edge.Window.window : null
+            function onFrameSwapped() {
+                if (edge.isLate)
+                    edge.scheduleUpdate()
+                edge.isLate = !edge.isLate
+            }
+        }
+    }
+    readonly property real besides: (width - layers.width * layers.scale) / 2
+    readonly property real above: (height - layers.height * layers.scale) / 2
+
+    Edge { sourceRect: Qt.rect(0, 0, 1, 752); width: stage.besides; height: stage.height }
+    Edge { sourceRect: Qt.rect(1279, 0, 1, 752); x: stage.width - width; width: stage.besides; height: stage.height }
+    Edge { sourceRect: Qt.rect(0, 0, 1280, 1); width: stage.width; height: stage.above }
+    Edge { sourceRect: Qt.rect(0, 751, 1280, 1); y: stage.height - height; width: stage.width; height: stage.above }
+
     PressLayers {
         id: layers
 
