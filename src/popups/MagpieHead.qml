@@ -12,8 +12,8 @@ PopupHead {
         visible: Look.skin === "ele"
         anchors.fill: parent
 
-        Image { source: "cloud.svg"; x: 39; y: 25; width: 80; height: 32 }
-        Image { source: "cloud.svg"; x: head.width - 129; y: 17; width: 90; height: 36 }
+        Image { source: "cloud.svg"; x: 45; y: 18; width: 77; height: 40 }
+        Image { source: "cloud.svg"; x: head.width - 122; y: 9; width: 86; height: 45 }
         Image { source: "hill.svg"; y: head.height - height; width: head.width; height: 28 }
     }
     Image {

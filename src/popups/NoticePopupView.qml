@@ -7,6 +7,8 @@ PopupPaper {
 
     required property NoticePopup popup
     readonly property bool isWarning: popup.viewState === "WARNING_MODE"
+    /* for the texts, so that the buttons stay on the screen */
+    readonly property real room: height - 280
 
     isCentred: popup.centerPopup
     paper { width: 540; height: column.y + column.height + 28 }
@@ -31,20 +33,24 @@ PopupPaper {
                 text: view.popup.topText
                 fontSize: view.popup.topFontSize
                 bold: true
-                wrapMode: Text.WordWrap
+                wrapMode: Text.Wrap
                 horizontalAlignment: Text.AlignHCenter
                 width: parent.width
+                height: Math.min(implicitHeight, view.room - (bottomText.visible ? bottomText.height : 0))
             }
             Label {
+                id: bottomText
+
                 objectName: "labBottomText"
                 visible: text
                 text: view.popup.bottomText
                 fontSize: view.popup.bottomFontSize
                 bold: true
                 color: Look.softInk
-                wrapMode: Text.WordWrap
+                wrapMode: Text.Wrap
                 horizontalAlignment: Text.AlignHCenter
                 width: parent.width
+                height: Math.min(implicitHeight, view.room / 2)
             }
         }
         PopupButton {

@@ -55,6 +55,28 @@ TEST(NoticePopup, OpenedInOneCallStaysUntilItsButtonIsPressed)
     EXPECT_EQ(closed, 1);
 }
 
+TEST(NoticePopup, IsNeverHigherThanTheScreen)
+{
+    Shown shown;
+    QString paragraph;
+    while (paragraph.size() < 900)
+        paragraph += "the lion woke up and caught him ";
+    for (const auto &[top, bottom] : {std::pair<QString, QString>{paragraph, "단어장에 추가 하였습니다."},
+             {"단어", paragraph}, {paragraph, paragraph}, {QString(900, u'a'), {}}}) {
+        NoticePopup notice;
+        notice.useConfirmButton = true;
+        notice.topText = top;
+        notice.bottomText = bottom;
+        notice.open(Popup::Owner::LearningArea);
+        shown.picture();
+        const QQuickItem &button = *shown.item("btnConfirm");
+        EXPECT_LT(button.mapToScene(button.boundingRect().bottomRight()).y(), 690);
+        const QQuickItem &told = *shown.item(top.size() > bottom.size() ? "labTopText" : "labBottomText");
+        EXPECT_GT(told.height(), 150);
+        EXPECT_LE(told.property("contentHeight").toDouble(), told.height());
+    }
+}
+
 TEST(NoticePopup, TellsWhichOfItsOwnButtonsWasPressedBeforeItCloses)
 {
     MovedClock clock;
