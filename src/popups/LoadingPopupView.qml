@@ -7,6 +7,8 @@ PopupPaper {
 
     required property LoadingPopup popup
 
+    visible: popup.isNewest
+
     paper { color: Look.slate; border.width: 0; width: loader.width; height: loader.height }
 
     Loader {

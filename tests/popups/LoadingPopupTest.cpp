@@ -43,6 +43,22 @@ TEST(LoadingPopup, ShowsTheViewThatItIsGivenWhileItIsOpen)
     EXPECT_EQ(closed, 1);
 }
 
+TEST(LoadingPopup, OfSeveralOnlyTheNewestIsSeen)
+{
+    Shown shown;
+    LoadingPopup saving, fetching;
+    fetching.setLoading(std::make_unique<ProgressLoading>());
+    const auto look = [&] {
+        shown.picture();
+        return std::pair(shown.shows("labMessage"), shown.shows("lblCount"));
+    };
+    saving.show(Popup::Owner::Application);
+    fetching.show(Popup::Owner::Application);
+    EXPECT_EQ(look(), std::pair(false, true));
+    fetching.close();
+    EXPECT_EQ(look(), std::pair(true, false));
+}
+
 TEST(Loading, OffersToCloseOnlyAfterALongWaitThatSomebodyWatches)
 {
     MovedClock clock;
