@@ -9,6 +9,8 @@ Item {
     id: view
 
     required property TopMainMenu menu
+    /* opens the next tool while another one is open */
+    readonly property bool isTool: true
 
     implicitWidth: 544
     implicitHeight: 60

@@ -27,14 +27,14 @@ QQuickItem *itemOf(const QPointerEvent &event, const QEventPoint &point)
 
 } // namespace
 
-void LastPress::follow(const QPointerEvent &event, const QEventPoint &point)
+void LastPress::follow(const QPointerEvent &event, const QEventPoint &point, QQuickItem *onlyItem)
 {
     m_end = Clock::instance().milliseconds();
     if (point.state() != QEventPoint::Pressed)
         return;
     m_scenePlace = point.scenePosition();
     m_item.reset();
-    if (QQuickItem *item = itemOf(event, point))
+    if (QQuickItem *item = onlyItem ? onlyItem : itemOf(event, point))
         m_item = item;
 }
 

@@ -14,8 +14,8 @@ public:
     /// How soon the second of two quick presses comes.
     static constexpr int QuickPressMs = 400;
 
-    /// To be called once the point's press or release has reached the screen.
-    void follow(const QPointerEvent &event, const QEventPoint &point);
+    /// To be called once the point's press or release has reached the screen, or only this item.
+    void follow(const QPointerEvent &event, const QEventPoint &point, QQuickItem *onlyItem = nullptr);
     /// Whether a press there can be meant.
     bool allows(QPointF scenePlace) const;
 

@@ -28,6 +28,7 @@ public:
     QUrl view() const override { return viewIn("popups", "LayerWindowView"); }
     bool covers(QPointF point) const override;
     bool takesKeys() const override { return isModal() || keepsKeys; }
+    bool takesPressBeside() const override { return closesBeside; }
 
     /// What it shows: a panel and its view, which has a `required property` named "panel" and its own size. The panel
     /// stays its owner's; when it goes, the window is empty.
@@ -55,6 +56,7 @@ public:
     int absoluteX = NotSet;
     int absoluteY = NotSet;
     int radius = 10;
+    bool closesBeside = false; ///< a press beside it closes it, and does nothing else
     bool keepsKeys = false; ///< what is typed is for its panel, also after a page has asked for the keys
     QColor backgroundColor = Qt::transparent;
 

@@ -37,6 +37,8 @@ public:
     bool isOpen() const { return m_isOpen; }
     /// Whether it keeps a press there, in the stage's units, from what lies below it.
     virtual bool covers(QPointF) const { return m_isModal; }
+    /// Whether a press beside it, but on a tool, is only told to it and reaches nothing below.
+    virtual bool takesPressBeside() const { return false; }
     /// Whether it keeps what is typed from what lies below it.
     virtual bool takesKeys() const { return m_isModal; }
     /// Whether the study's time stands still until the learner has answered.
@@ -55,7 +57,8 @@ Q_SIGNALS:
     void openChanged();
     /// It has left the screen.
     void closed(bool commit, const QVariant &data);
-    /// Something beside an open pop-up that is not modal was pressed. Whatever lies there has had its press by then.
+    /// Something beside an open pop-up that is not modal was pressed. Whatever lies there has had its press by then,
+    /// unless the pop-up takes it.
     void pressedOutside();
 
 protected:

@@ -21,6 +21,32 @@ const QEventPoint &actingPoint(const QPointerEvent &event)
     return acting == points.end() ? points.first() : *acting;
 }
 
+/// What would take a press there: the topmost item that takes any.
+const QQuickItem *pressedAt(const QQuickItem &item, QPointF scenePlace)
+{
+    const bool isThere = item.contains(item.mapFromScene(scenePlace));
+    if (!item.isVisible() || !item.isEnabled() || (item.clip() && !isThere))
+        return nullptr;
+    QList<QQuickItem *> children = item.childItems();
+    std::ranges::stable_sort(children, {}, &QQuickItem::z);
+    for (auto child = children.rbegin(); child != children.rend(); ++child) {
+        if (const QQuickItem *pressed = pressedAt(**child, scenePlace))
+            return pressed;
+    }
+    const bool takesPresses = item.acceptedMouseButtons() != Qt::NoButton
+        || std::ranges::any_of(
+            item.children(), [](const QObject *child) { return child->inherits("QQuickPointerHandler"); });
+    return isThere && takesPresses ? &item : nullptr;
+}
+
+/// Tools have a `property bool isTool: true`.
+bool isTool(const QQuickItem *item)
+{
+    while (item && !item->property("isTool").toBool())
+        item = item->parentItem();
+    return item;
+}
+
 } // namespace
 
 QList<PressLayer *> PressLayers::layers() const
@@ -70,19 +96,34 @@ bool PressLayers::eventFilter(QObject *window, QEvent *event)
         if (state == QEventPoint::Pressed && layer->popup && !layer->isClosed && !layer->popup->covers(place))
             m_pressedBeside.append(layer);
     }
-    m_isPressing = true;
-    window->event(event);
-    m_isPressing = false;
+    if (state == QEventPoint::Pressed) {
+        m_taker = takerOf(scenePlace);
+    }
+    if (!m_taker) {
+        m_isPressing = true;
+        window->event(event);
+        m_isPressing = false;
+    }
     if (state == QEventPoint::Pressed || state == QEventPoint::Released)
-        m_lastPress.follow(pointer, point);
+        m_lastPress.follow(pointer, point, m_taker);
     for (PressLayer *layer : layers())
         layer->isClosed = false;
 
-    if (state == QEventPoint::Released)
+    if (state == QEventPoint::Released) {
+        m_taker.clear();
         for (const QPointer<PressLayer> &layer : std::exchange(m_pressedBeside, {}))
             if (layer && layer->parentItem()) // its pop-up may have closed, and even opened again on another layer
                 Q_EMIT layer->popup->pressedOutside();
+    }
     return true;
+}
+
+/// The pop-up that takes the press from all that lies beside it; none for a tool.
+PressLayer *PressLayers::takerOf(QPointF scenePlace) const
+{
+    const auto taker =
+        std::ranges::find_if(m_pressedBeside, [](const auto &layer) { return layer->popup->takesPressBeside(); });
+    return taker == m_pressedBeside.end() || isTool(pressedAt(*this, scenePlace)) ? nullptr : taker->get();
 }
 
 bool PressLayers::isMeant(QPointF scenePlace) const

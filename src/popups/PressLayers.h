@@ -27,10 +27,12 @@ private:
     QList<PressLayer *> layers() const; ///< the lowest first
     void keepFocus();
     bool isMeant(QPointF scenePlace) const;
+    PressLayer *takerOf(QPointF scenePlace) const;
 
     QPointer<QQuickWindow> m_window;
     QList<QPointer<PressLayer>> m_pressedBeside; ///< until the release
     bool m_endsPresses = false;
+    QPointer<PressLayer> m_taker; ///< of the press that is under way, when it reaches nothing else
     LastPress m_lastPress;
     qint64 m_uncovered = -LastPress::QuickPressMs; ///< when a notice closed by itself
     bool m_isPressing = false; ///< an event is under way

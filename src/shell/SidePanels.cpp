@@ -26,6 +26,7 @@ SidePanels::SidePanels(PageLife &pages, TopMainMenu &topMenu)
     m_lwOperate.verticalPosition = LayerWindowPosition::BOTTOM;
     m_lwOperate.verticalGap = PanelGap;
     m_lwOperate.keepsKeys = true;
+    m_lwOperate.closesBeside = true;
     connect(&m_lwOperate, &Popup::pressedOutside, this, &SidePanels::layerWindowClose);
     connect(&m_lwOperate, &Popup::closed, this, [this] {
         if (auto *panel = qobject_cast<SidePanel *>(m_lwOperate.panel()))

@@ -34,6 +34,8 @@ Row {
     ImageButton {
         id: btnVolume
 
+        readonly property bool isTool: true
+
         objectName: "btnVolume"
         icon: "speaker"
         onClicked: volumeCallout.openAt(btnVolume)

@@ -9,6 +9,7 @@ VolumeCallout::VolumeCallout(QObject *parent)
     verticalGap = 8;
     radius = Look::tileRadius();
     backgroundColor = Look::paper();
+    closesBeside = true;
     connect(this, &Popup::pressedOutside, this, [this] { close(); });
 }
 

@@ -54,6 +54,8 @@ Item {
         Label {
             required property int index
             required property var modelData
+            /* can be looked up while the dictionary is open */
+            readonly property bool isTool: true
 
             objectName: "word"
             text: modelData.text

@@ -53,6 +53,10 @@ TEST(Words, AHomeworkOfWordStepsIsLeftHalfWayAndHandedInWithItsPoints)
     screen.clock.advance(600'000);
     ASSERT_TRUE(screen.press("btnCancel"));
     EXPECT_EQ(checkUp->position(), 3) << "no time runs out while he thinks about leaving";
+    ASSERT_TRUE(screen.press("ibeSetting"));
+    ASSERT_TRUE(screen.press("example1"));
+    EXPECT_FALSE(screen.sees("volumeSlider"));
+    EXPECT_TRUE(checkUp->isAnswerable()) << "the press only closed the settings";
     ASSERT_TRUE(screen.waitFor([&] { return checkUp->position() == 4; })) << "the time runs out";
     ASSERT_TRUE(screen.leaveBy("ibeClose"));
 

@@ -1,6 +1,7 @@
 #include "popups/LayerWindow.h"
 #include "popups/NoticePopup.h"
 #include "popups/Shown.h"
+#include "support/MovedClock.h"
 
 #include <gtest/gtest.h>
 
@@ -145,4 +146,45 @@ TEST(LayerWindow, HearsOfAPressBesideItAfterTheButtonThatWasPressed)
     EXPECT_EQ(pressesAtOutside.size(), 1);
     window.disconnect();
     window.close();
+}
+
+TEST(LayerWindow, APressThatClosesItDoesNothingElseButOpenAnotherTool)
+{
+    MovedClock clock;
+    const PanelView view;
+    Shown shown(R"(
+        id: stage
+        property int answers: 0
+        property int tools: 0
+        ImageButtonExLabel { objectName: "answer"; y: 300; width: 300; height: 300; onPressed: ++stage.answers }
+        Item {
+            property bool isTool: true
+            width: 400
+            height: 400
+            ImageButtonExLabel { objectName: "tool"; width: 44; height: 44; onPressed: ++stage.tools }
+        }
+        Text { objectName: "word"; text: "lion"; property bool isTool: true; x: 500; y: 500; TapHandler { onTapped: ++stage.tools } }
+        )");
+    const auto count = [&](const char *what) { return shown.root().property(what).toInt(); };
+    QObject panel;
+    LayerWindow window;
+    window.setPanel(&panel, view.url());
+    window.closesBeside = true;
+    QObject::connect(&window, &Popup::pressedOutside, [&] { window.close(); });
+    const auto pressBeside = [&](const char *what) {
+        clock.advance(1000);
+        window.openBeside({600, 8, 44, 44});
+        shown.pressIn(what);
+        EXPECT_FALSE(window.isOpen()) << what;
+    };
+    pressBeside("answer");
+    shown.pressIn("answer"); // the second of two quick presses
+    EXPECT_EQ(count("answers"), 0);
+    pressBeside("tool");
+    EXPECT_EQ(count("tools"), 1);
+    pressBeside("word");
+    EXPECT_EQ(count("tools"), 2);
+    clock.advance(1000);
+    shown.pressIn("answer");
+    EXPECT_EQ(count("answers"), 1);
 }
