@@ -9,6 +9,8 @@ FocusScope {
     property alias fontSize: input.font.pixelSize
     /* every letter counts: nothing is pasted, and a soft keyboard suggests and corrects nothing */
     property bool isJudged: false
+    /* where Tab leads */
+    property Item nextField
 
     signal textEdited(text: string)
     signal accepted()
@@ -32,6 +34,8 @@ FocusScope {
                 field.isJudged ? Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase | Qt.ImhPreferLatin : Qt.ImhNone
             verticalAlignment: TextInput.AlignVCenter
             anchors { fill: parent; leftMargin: 12; rightMargin: 12 }
+            /* some input methods hand a key only to what has the focus */
+            KeyNavigation.tab: field.nextField
             Keys.onPressed: event => event.accepted = field.isJudged && (event.modifiers & Qt.ControlModifier) !== 0
             onTextEdited: field.textEdited(text)
             onAccepted: field.accepted()

@@ -3,8 +3,6 @@
 #include "controls/Machine.h"
 
 #include <QCursor>
-#include <QGuiApplication>
-#include <QInputMethod>
 
 #include <algorithm>
 
@@ -89,7 +87,6 @@ void TouchArea::follow(const QPointerEvent &event)
         setIsOver(contains(point.position()));
         if (isPress) {
             m_finger = point.id();
-            QGuiApplication::inputMethod()->commit(); // a syllable that is still being composed belongs to its text
             logic->press();
             Q_EMIT pressed();
         } else if (point.state() == QEventPoint::Released) {

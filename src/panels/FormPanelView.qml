@@ -13,6 +13,7 @@ SidePanelView {
     property alias textCaption: textCaption.text
     property alias sendText: send.text
     property alias textFocus: text.focus
+    readonly property Item textField: text
     /* other fields, between the choices and the text */
     default property alias fields: fields.data
 

@@ -47,6 +47,7 @@ FormPanelView {
     LineField {
         objectName: "txtTitle"
         focus: true
+        nextField: view.textField
         text: view.panel.title
         x: 16
         width: parent.width - 32

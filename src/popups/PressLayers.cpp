@@ -89,16 +89,17 @@ bool PressLayers::eventFilter(QObject *window, QEvent *event)
     }
 
     const QPointF place = mapFromScene(scenePlace);
-    if (state == QEventPoint::Pressed)
+    if (state == QEventPoint::Pressed) {
+        m_lastSyllable.finish();
         m_pressedBeside.clear();
+    }
     for (PressLayer *layer : layers()) {
         layer->isClosed = layer->isCoveredAt(place);
         if (state == QEventPoint::Pressed && layer->popup && !layer->isClosed && !layer->popup->covers(place))
             m_pressedBeside.append(layer);
     }
-    if (state == QEventPoint::Pressed) {
+    if (state == QEventPoint::Pressed)
         m_taker = takerOf(scenePlace);
-    }
     if (!m_taker) {
         m_isPressing = true;
         window->event(event);

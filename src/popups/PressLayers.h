@@ -1,6 +1,7 @@
 #pragma once
 
 #include "popups/LastPress.h"
+#include "popups/LastSyllable.h"
 #include "popups/PressLayer.h"
 
 #include <QPointer>
@@ -34,6 +35,7 @@ private:
     bool m_endsPresses = false;
     QPointer<PressLayer> m_taker; ///< of the press that is under way, when it reaches nothing else
     LastPress m_lastPress;
+    LastSyllable m_lastSyllable;
     qint64 m_uncovered = -LastPress::QuickPressMs; ///< when a notice closed by itself
     bool m_isPressing = false; ///< an event is under way
     bool m_isIgnoring = false; ///< until the release
