@@ -25,7 +25,7 @@ SentenceSpeakingMobilePage::SentenceSpeakingMobilePage(const SentenceSpeakingSet
     : RecordingPage({"SentenceSpeaking", "SentenceSpeaking"}, settings.isHomework, settings.recordingCount)
     , m_caption(settings.caption)
 {
-    connect(&m_walk, &ScriptWalk::arrived, this, [this] { begin(false); });
+    connect(&m_walk, &ScriptWalk::arrived, this, [this] { begin(isHomework()); });
 }
 
 std::optional<SPGInformation> SentenceSpeakingMobilePage::information() const

@@ -1,0 +1,86 @@
+#include "academy/SpokenVoice.h"
+#include "journeys/Screen.h"
+#include "media/SoundJournal.h"
+#include "pages/recording/SentenceSpeakingMobilePage.h"
+#include "pages/recording/SpeakingCompositionMobile.h"
+#include "popups/PopupLayer.h"
+#include "server/StreamServer.h"
+#include "voice/Mp3File.h"
+
+#include <gtest/gtest.h>
+
+using recording::RecordingPage;
+
+namespace
+{
+
+void sayAndSend(Screen &screen)
+{
+    ASSERT_TRUE(screen.press("btnRecord"));
+    screen.clock.advance(1200);
+    ASSERT_TRUE(screen.press("btnRecordStop"));
+    ASSERT_TRUE(screen.press("btnSubmit"));
+}
+
+/// Hears all that was said and gives the numbers of the sentences.
+QString playAll(Screen &screen, const RecordingPage &page)
+{
+    EXPECT_TRUE(screen.waitFor([] { return PopupLayer::instance().popups().isEmpty(); })); // the splash
+    const SoundJournal journal;
+    EXPECT_TRUE(screen.press("btnAllplay"));
+    EXPECT_TRUE(screen.waitFor([&] { return !page.isPlayingAll(); }));
+    QString sentences;
+    for (const PlayedSound &sound : journal.sounds()) {
+        if (sound.file.contains("_Sentence") || sound.file.startsWith("http"))
+            sentences += sound.file.section('_', -1).at(0);
+    }
+    return sentences;
+}
+
+} // namespace
+
+TEST(Recording, AHomeworkIsLeftInTheMiddleFinishedAndHeardFromTheServer)
+{
+    Screen screen;
+    SpokenVoice voice;
+    voice.say("A hare laughed.");
+    const QTemporaryDir folder;
+    const RecordServer records(folder.path(), QHostAddress::LocalHost, 0, {}, keepAsMp3);
+    const StreamServer playback(folder.filePath("data"), QHostAddress::LocalHost, 0);
+    recordServerPort.set(records.serverPort());
+    recordPlaybackPort.set(playback.serverPort());
+    screen.academy.change("update USER_HOMEWORK_TRX set OPT_HOMEWORK = ? where RAWID = 9001",
+        {R"(<HOMEWORK><FLOW SMODE="Normal"><LOGICALSTEP USE_YN="Y"><PHYSICALSTEP USE_YN="Y" STEPCD="SPSR"/>
+            <PHYSICALSTEP USE_YN="Y" STEPCD="SPTR"/></LOGICALSTEP></FLOW></HOMEWORK>)"});
+
+    const Screen::Call call{.homework = "9001"};
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    sayAndSend(screen);
+    sayAndSend(screen);
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
+
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    const RecordingPage *page = &screen.page<recording::SentenceSpeakingMobilePage>();
+    ASSERT_TRUE(screen.waitFor([&] { return page->sentence() == 2; }));
+    while (page->phase() != RecordingPage::Finished && !testing::Test::HasFatalFailure())
+        sayAndSend(screen);
+    EXPECT_EQ(playAll(screen, *page), "234567") << "what was said before has gone with the application";
+    ASSERT_TRUE(screen.press("btnNextStep"));
+
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    page = &screen.page<recording::SpeakingCompositionMobile>();
+    const QString path = folder.filePath("data/record/20260302/%1_1000_9001_SpeakingComposition_%2");
+    const QString &book = page->studyStepEntity()->contentsEntity->bookRawID;
+    QDir().mkpath(path.arg(book, "1.3gp")); // the server refuses this one for good
+    while (page->phase() != RecordingPage::Finished && !testing::Test::HasFatalFailure())
+        sayAndSend(screen);
+    ASSERT_TRUE(screen.waitFor([&] { return QFile::exists(path.arg(book, "7.mp3")); }));
+    EXPECT_EQ(playAll(screen, *page), "0234567");
+    ASSERT_TRUE(screen.press("btnNextStep"));
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
+    EXPECT_EQ(screen.academy.value("select h.PROGRESS || ' ' || RECORD_SERVER_IP from USER_HOMEWORK_TRX h"
+                                   " join USER_STUDY_TRX s on s.USER_HOMEWORK_RAWID = h.RAWID where h.RAWID = 9001"),
+        "100 127.0.0.1");
+}
