@@ -21,8 +21,6 @@ namespace
 
 constexpr int BeforeFirstMs = 1000;
 constexpr int AfterSentenceMs = 1500;
-constexpr int ShortMs = 2000; ///< a sentence below that is given more time
-constexpr int ShortPatienceMs = 4000;
 
 QString direction()
 {
@@ -205,7 +203,7 @@ void FollowReadingMobilePage::read()
         m_isLate = true;
         Q_EMIT phaseChanged();
     });
-    m_attempt.turn.later(2 * (length < ShortMs ? ShortPatienceMs : length), [this] {
+    m_attempt.turn.later(patienceFor(length), [this] {
         if (m_attempt.isRecording())
             tell(NotUnderstood);
     });

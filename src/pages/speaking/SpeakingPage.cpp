@@ -34,6 +34,13 @@ void SpeakingPage::tellFailure(const QString &text)
         {m_attempt.turn.owner(), [this] { sayAgain(); }});
 }
 
+int SpeakingPage::patienceFor(double length)
+{
+    constexpr int ShortMs = 2000;
+    constexpr int ShortPatienceMs = 8000;
+    return length < ShortMs ? ShortPatienceMs : 2 * int(length);
+}
+
 void SpeakingPage::passOver()
 {
     passOverStep(*learningStepHistory(), m_attempt.turn, [this] {

@@ -29,6 +29,8 @@ protected:
     virtual void sayAgain() = 0;
     /// The learner hears that he wasn't understood, and then says the same again.
     void tellFailure(const QString &text);
+    /// How long he may take for a sentence that lasts so long, both in milliseconds.
+    static int patienceFor(double length);
 
     Attempt m_attempt;
 

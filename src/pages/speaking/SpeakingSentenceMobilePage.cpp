@@ -27,8 +27,6 @@ constexpr int ResultMs = 1500;
 constexpr int GaugeMs = 400; ///< from level to level
 constexpr int LeastGaugeMs = 50;
 constexpr int HeardStepMs = 100;
-constexpr int ShortMs = 2000; ///< a sentence below that is given more time
-constexpr int ShortPatienceMs = 4000;
 constexpr int PatienceWithoutModelMs = 10'000;
 
 bool isElementary()
@@ -185,9 +183,7 @@ void SpeakingSentenceMobilePage::speak()
         return;
     }
     setPhase(Speaking);
-    const int length = int(sentence.length());
-    const int patience = hasModel() ? 2 * (length < ShortMs ? ShortPatienceMs : length) : PatienceWithoutModelMs;
-    m_attempt.turn.later(patience, [this] {
+    m_attempt.turn.later(hasModel() ? patienceFor(sentence.length()) : PatienceWithoutModelMs, [this] {
         if (!m_attempt.isRecording())
             return;
         m_attempt.next();
@@ -226,9 +222,8 @@ void SpeakingSentenceMobilePage::rate(const QList<int> &scores)
     m_attempt.next();
     const int average = averageOf(scores);
     Log2File::getInstance().logging(this, Log2File::INFO, "_realPoint :: {0}", average);
-    setPhase(Rating);
     m_level = levelOf(average);
-    Q_EMIT phaseChanged();
+    setPhase(Rating);
     m_attempt.turn.later(std::max(LeastGaugeMs, m_level * GaugeMs), [this, scores] { tell(scores); });
 }
 
@@ -433,10 +428,11 @@ void SpeakingSentenceMobilePage::nextStudy()
 void SpeakingSentenceMobilePage::setPhase(Phase phase)
 {
     m_phase = phase;
-    m_level = -1;
     m_isTold = false;
-    if (phase < Judging)
+    if (phase < Judging) {
+        m_level = -1;
         m_text = m_sentences.at(m_sentence)->textEN().toHtmlEscaped();
+    }
     Q_EMIT phaseChanged();
 }
 

@@ -10,21 +10,12 @@ namespace
 {
 
 struct FollowReadingTest : SpeakingTest {
-    /// Each sentence lasts three seconds.
     std::unique_ptr<FollowReadingMobilePage> open(
         const FollowReadingSettings &settings, const QStringList &sentences = {"One cat.", "Two dogs!"})
     {
-        const auto data = std::make_shared<DefaultStudyInfo>();
-        for (const QString &sentence : sentences) {
-            const auto text = std::make_shared<KXText>();
-            text->setTextEN(sentence);
-            text->setStartTime(3.0 * double(data->kxTexts.size()));
-            text->setEndTime(text->startTime() + 3);
-            data->kxTexts.append(text);
-        }
         auto page = std::make_unique<FollowReadingMobilePage>(settings);
         page->setStepCode("FWRD");
-        page->setStudyStepEntity(data);
+        page->setStudyStepEntity(stepWith(sentences));
         page->setLearningStepHistory(study.history("FWRD"));
         follow(*page);
         page->startStudy();

@@ -2,6 +2,7 @@
 #include "pages/speaking/SpeakingTest.h"
 #include "records/StepAnswers.h"
 #include "records/TestStudy.h"
+#include "study/TestScripts.h"
 
 using speaking::SpeakingSentenceMobilePage;
 using speaking::SpeakingSentenceSettings;
@@ -14,21 +15,11 @@ struct SpeakingSentenceTest : SpeakingTest {
 
     SpeakingSentenceTest() { study->currentContents()->studyUnit().speakLevel = "Normal"; }
 
-    /// Each sentence lasts three seconds.
     std::unique_ptr<Page> open(const LearningOptions &options, const QStringList &sentences = Three)
     {
-        const auto data = std::make_shared<DefaultStudyInfo>();
-        data->contentsEntity = study->currentContents()->contentsEntity();
-        for (const QString &sentence : sentences) {
-            const auto text = std::make_shared<KXText>();
-            text->setTextEN(sentence);
-            text->setStartTime(3.0 * double(data->kxTexts.size()));
-            text->setEndTime(text->startTime() + 3);
-            data->kxTexts.append(text);
-        }
         auto page = std::make_unique<Page>(SpeakingSentenceSettings::of(options));
         page->setStepCode("SPSE");
-        page->setStudyStepEntity(data);
+        page->setStudyStepEntity(stepWith(sentences));
         page->setLearningStepHistory(study.history("SPSE"));
         follow(*page);
         page->startStudy();
@@ -224,4 +215,24 @@ TEST_F(SpeakingSentenceTest, WritingHasNoModelToListenTo)
     say(*page, 80);
     page->goOn();
     EXPECT_EQ(page->phase(), Page::Speaking);
+}
+
+TEST_F(SpeakingSentenceTest, AHomeworkIsLedFromScriptToScript)
+{
+    TestAcademy academy;
+    study->currentContents()->contentsEntity()->studyType = StudyTypeEnum::LC;
+    study->currentContents()->setStudyUnit(loadScripts(academy, {1, 2}));
+    const auto page = open(homework());
+    EXPECT_EQ(study.history("SPSE")->selectedQuestCount, 2);
+    sayAndGoOn(*page, 80);
+    EXPECT_EQ(page->phase(), Page::Finished);
+    end(*page);
+
+    study->currentContents()->studyUnit().currentScriptIndex = 1;
+    SPGCommand next(SPGCommandEnums::ScriptNext);
+    page->runCommand(next);
+    say(*page, 80);
+    EXPECT_EQ(recorded(), "0.0T 10 Excellent,Poor,Poor\n1.0T 10 Excellent,Poor,Poor");
+    const auto question = study.history("SPSE")->getStepQuestion("1.0");
+    EXPECT_EQ(dynamic_cast<const SpeakingSentenceUserAnswer *>(question->firstAnswer())->quizNumber, "Q2~Q3");
 }

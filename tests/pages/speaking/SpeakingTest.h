@@ -18,6 +18,19 @@ struct SpeakingTest : PageTest {
     }
 
     void setMicrophone(bool isThere) { microphoneFolderSetting.set(isThere ? folder.filePath("microphone") : "/none"); }
+    /// Sentences of three seconds each.
+    static std::shared_ptr<DefaultStudyInfo> stepWith(const QStringList &sentences)
+    {
+        const auto step = std::make_shared<DefaultStudyInfo>();
+        for (const QString &sentence : sentences) {
+            const auto text = std::make_shared<KXText>();
+            text->setTextEN(sentence);
+            text->setStartTime(3.0 * double(step->kxTexts.size()));
+            text->setEndTime(text->startTime() + 3);
+            step->kxTexts.append(text);
+        }
+        return step;
+    }
 
     const QTemporaryDir folder;
     int score = 70; ///< of every word that has none of its own
