@@ -1,12 +1,14 @@
 #include "academy/SpokenVoice.h"
 #include "journeys/Screen.h"
 #include "pages/speaking/FollowReadingMobilePage.h"
+#include "pages/speaking/SpeakingSentenceMobilePage.h"
 #include "pages/speaking/WordSpeakMobilePage.h"
 #include "popups/PopupLayer.h"
 
 #include <gtest/gtest.h>
 
 using speaking::FollowReadingMobilePage;
+using speaking::SpeakingSentenceMobilePage;
 using speaking::WordSpeakMobilePage;
 
 namespace
@@ -40,6 +42,16 @@ struct Speaking : testing::Test {
         screen.clock.advance(3000);
         page.finishReading();
         ASSERT_TRUE(screen.waitFor([&] { return page.phase() != FollowReadingMobilePage::Waiting; }));
+    }
+    /// Says it after the native speaker, until the learner is told how it was.
+    void saySentence(SpeakingSentenceMobilePage &page, bool isRight = true)
+    {
+        ASSERT_TRUE(screen.waitFor([&] { return page.phase() == SpeakingSentenceMobilePage::Listening; }));
+        voice.say(isRight ? page.sentences().at(page.sentence())->textEN() : "Seven.");
+        ASSERT_TRUE(screen.waitFor([&] { return page.phase() == SpeakingSentenceMobilePage::Speaking; }));
+        screen.clock.advance(3000);
+        ASSERT_TRUE(screen.press("btnSubmit"));
+        ASSERT_TRUE(screen.waitFor([&] { return page.phase() > SpeakingSentenceMobilePage::Rating; }));
     }
 
     Screen screen;
@@ -89,6 +101,36 @@ TEST_F(Speaking, WordsAreSaidAndATextIsReadTwiceAndHandedIn)
     ASSERT_TRUE(screen.press("btnRetry"));
     readSentence(*page);
     ASSERT_TRUE(screen.leaveBy("ibeClose"));
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
+}
+
+TEST_F(Speaking, TwoOfThreeSentencesAreSaidWhenTheApplicationIsKilledAndTheThirdFollows)
+{
+    ask(R"(<PHYSICALSTEP USE_YN="Y" STEPCD="SPSE"/>)");
+    screen.academy.change("update CONTENTS_MST set TEXT_EN = ?, TEXT_TIME = ? where RAWID = 1000",
+        {"A hare laughed at a slow tortoise.\r\nThe tortoise walked on and on.\r\nHe walked past the sleeping hare.",
+            "0,3\r\n3,6\r\n6,9"});
+    const Screen::Call call{.homework = "9001"};
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    auto *page = &screen.page<SpeakingSentenceMobilePage>();
+    saySentence(*page);
+    EXPECT_GE(page->levels().first(), 3);
+    ASSERT_TRUE(screen.press("btnNextSentence"));
+    saySentence(*page);
+    screen.clock.advance(15'000); // it is saved meanwhile
+
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    page = &screen.page<SpeakingSentenceMobilePage>();
+    saySentence(*page, false);
+    EXPECT_EQ(page->sentence(), 2);
+    EXPECT_EQ(page->phase(), SpeakingSentenceMobilePage::Repeating);
+    saySentence(*page);
+    ASSERT_TRUE(screen.press("btnNextSentence"));
+    ASSERT_TRUE(screen.press("btnResult"));
+    ASSERT_TRUE(screen.press("btnNext"));
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
 }
 

@@ -14,7 +14,7 @@ Sheet {
     SheetHead { text: Look.text("말하기 결과", "How You Spoke") }
     Label {
         visible: !results.page.hasResults
-        text: Look.text("모두 끝낸 학습이에요.", "This step is done.")
+        text: Look.text("이번에 말한 문장이 없어요.", "You said no sentence this time.")
         fontSize: 24
         bold: true
         anchors.centerIn: parent

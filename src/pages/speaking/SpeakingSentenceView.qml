@@ -107,6 +107,7 @@ Item {
 
             row: view.page.sentence
             above: 50
+            bottomPadding: 180
             model: view.page.sentences
             interactive: false
             verticalScrollBar.visible: false
@@ -119,6 +120,7 @@ Item {
         LevelNotice {
             level: view.page.isTold ? view.page.level : -1
             isRepeated: view.page.phase === SpeakingSentenceMobilePage.Repeating
+            anchors.verticalCenterOffset: 200 // below the card
         }
         SpeakLoadingView { loading: view.page.attempt.loading }
     }
