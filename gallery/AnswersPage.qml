@@ -20,6 +20,7 @@ Column {
         NumberedTile { number: "1"; answer: "look" }
         NumberedTile { number: "2"; answer: "under"; selected: true }
         NumberedTile { number: "3"; answer: "where"; enabled: false }
+        NumberedTile { number: "4"; answer: "here"; enabled: false; isFlat: true }
     }
     Specimen {
         name: "NumberedTile, isSentence"

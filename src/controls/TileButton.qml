@@ -20,12 +20,16 @@ Item {
     property bool isMarked: false
     /* pale instead of grey while it can't be pressed: one of many whose turn comes */
     property bool isPale: false
+    /* lies on the paper while it can't be pressed */
+    property bool isFlat: false
     property int lip: Look.lip
     property int radius: Look.tileRadius
 
-    readonly property bool isOff: !enabled && !isPale
+    readonly property bool isOff: !enabled && !isPale && !isFlat
     readonly property bool isWhite: kind === "white"
     readonly property bool isDown: logic.state === "down" || selected
+    /* how far its face, and what lies on it, has gone down */
+    readonly property int sunk: isDown ? lip - 1 : isFlat ? lip : 0
     readonly property bool isOver: logic.state === "over" || isMarked
     readonly property color faceColour: kind === "go" ? Look.go : kind === "recording" ? Look.recording : Look.paper
     readonly property color lipColour: kind === "go" ? Look.goLip : kind === "recording" ? Look.recordingLip : Look.line
@@ -56,7 +60,7 @@ Item {
     Rectangle {
         id: face
 
-        y: button.isDown ? button.lip - 1 : 0
+        y: button.sunk
         width: parent.width
         height: parent.height - button.lip
         radius: button.radius

@@ -16,14 +16,14 @@ TileButton {
     implicitHeight: 54
 
     Item {
-        y: tile.isDown ? tile.lip - 1 : 0
+        y: tile.sunk
         width: parent.width
         height: parent.height - tile.lip
 
         Rectangle {
             id: chip
 
-            color: tile.enabled ? Look.tint : Look.offLip
+            color: tile.enabled ? Look.tint : tile.isFlat ? Look.off : Look.offLip
             radius: 8
             x: 8
             width: height

@@ -16,6 +16,7 @@ Item {
     property alias box: english.box
     property alias secondLine: second.text
     property alias secondColor: second.color
+    property int secondSize: words.font.pixelSize
     property bool isCurrent: false
     /* at the right, where a page may have buttons */
     property int margin: 20
@@ -67,7 +68,7 @@ Item {
             id: second
 
             visible: text
-            font: row.words.font
+            fontSize: row.secondSize
             wrapMode: Text.WordWrap
             width: parent.width
         }
