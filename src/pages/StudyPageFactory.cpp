@@ -24,6 +24,7 @@
 #include "pages/speaking/FollowReadingMobilePage.h"
 #include "pages/speaking/SpeakingSentenceMobilePage.h"
 #include "pages/speaking/WordSpeakMobilePage.h"
+#include "pages/translation/TranslationPage.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
 #include "pages/wordcheckup/WordCheckUpPage.h"
@@ -117,7 +118,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::SpeakingComposition:
         return std::make_unique<recording::SpeakingCompositionMobile>(*option);
     case StudyStepCodeEnum::Translation:
-        return missing();
+        return std::make_unique<translation::TranslationPage>(translation::TranslationSettings::of(*option));
     case StudyStepCodeEnum::Quiz:
         return missing();
     case StudyStepCodeEnum::Essay:

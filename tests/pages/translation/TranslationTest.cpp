@@ -1,0 +1,232 @@
+#include "foundation/Chance.h"
+#include "globals/AppGlobalInfos.h"
+#include "media/SoundJournal.h"
+#include "pages/translation/TranslationPage.h"
+#include "records/StepAnswers.h"
+#include "records/TestStudy.h"
+#include "study/PageTest.h"
+#include "study/PageWindow.h"
+#include "support/TestSounds.h"
+
+#include <QDir>
+
+using namespace translation;
+
+namespace
+{
+
+constexpr TranslationSettings Homework{.isHomework = true, .rightPoints = 20, .wrongPoints = -5};
+
+/// A text whose sentences take a second each.
+struct Translation : PageTest {
+    Translation()
+    {
+        QDir().mkpath(QFileInfo(sound).path());
+        QFile::copy(makeSound("text.mp3", 8000), sound);
+        text->contentsEntity = study->currentContents()->contentsEntity();
+        text->contentsEntity->studyTypeCode = "RD";
+        text->contentsEntity->mp3URL = {"/data/text.mp3"};
+        giveText({"It snows.|눈이 와요.", "Untranslated.|", "We run home.|우리는 집으로 달려가요. ", "Bye.|잘 가."});
+    }
+    /// English and Korean.
+    void giveText(const QStringList &sentences)
+    {
+        text->kxTexts.clear();
+        translations.clear();
+        for (const QString &sentence : sentences) {
+            const auto line = std::make_shared<KXText>();
+            line->setTextEN(sentence.section('|', 0, 0));
+            line->setTextKR(sentence.section('|', 1));
+            line->setStartTime(double(text->kxTexts.size()));
+            line->setEndTime(line->startTime() + 1);
+            text->kxTexts.append(line);
+            if (!line->textKR().isEmpty())
+                translations.append(line->textKR().trimmed());
+        }
+    }
+    template <class Page = TranslationPage, class Settings = TranslationSettings>
+    std::unique_ptr<Page> open(const Settings &settings = {})
+    {
+        auto page = std::make_unique<Page>(settings);
+        page->setStudyStepEntity(text);
+        page->setLearningStepHistory(history);
+        page->listen(SPGCommandEvent::SPGCommands, page.get(),
+            [this](const SPGCommandEvent &event) { command = event.command.commandEnums; });
+        follow(*page);
+        page->startStudy();
+        return page;
+    }
+    /// Once the sentence has been heard.
+    void choose(TranslationPage &page, bool isRight = true)
+    {
+        ASSERT_TRUE(clock.advanceUntil([&] { return page.isChoosing(); }, 3000));
+        page.choose(choiceOf(page, isRight));
+    }
+    int choiceOf(const TranslationPage &page, bool isRight = true) const
+    {
+        for (int i = 0; i < page.choices().size(); ++i) {
+            if ((page.choices().at(i) == translations.at(page.sentence())) == isRight)
+                return i;
+        }
+        return -1;
+    }
+    /// What is recorded, by the IDs: "0:T20 2:F10".
+    QString recorded() const
+    {
+        QStringList answers;
+        for (const auto &question : history->stepQuestions().values())
+            answers.append(question->qId + ':' + question->firstAnswer()->correct
+                + QString::number(question->firstAnswer()->kxpoint()));
+        return answers.join(' ');
+    }
+
+    const TestStudy study{"MTR MTRLT/TRLT"};
+    const std::shared_ptr<LearningStepHistory> history = study.history("TRLT");
+    const std::shared_ptr<DefaultStudyInfo> text = std::make_shared<DefaultStudyInfo>();
+    const QString sound = AppGlobalInfos::getFullPathOfSentence("text.mp3");
+    const SoundJournal journal;
+    QStringList translations;
+    std::optional<SPGCommandEnums> command;
+};
+
+} // namespace
+
+TEST_F(Translation, EachWrongChoiceOfAHomeworkCostsPointsAndBringsOthers)
+{
+    const auto page = open(Homework);
+    EXPECT_EQ(history->selectedQuestCount, 3) << "what has no translation is not asked";
+    EXPECT_EQ(history->maxKXPoint, 60);
+    page->choose(0);
+    clock.advance(900);
+    page->choose(0);
+    EXPECT_EQ(page->picked(), -1) << "first it is heard";
+
+    choose(*page, false);
+    page->choose(choiceOf(*page));
+    EXPECT_FALSE(page->isRight()) << "one choice at a time";
+    choose(*page, false);
+    choose(*page);
+    EXPECT_TRUE(page->isRight());
+    EXPECT_EQ(recorded(), "0:F10");
+    clock.advance(1300);
+    choose(*page);
+    clock.advance(1300);
+    choose(*page);
+    EXPECT_TRUE(page->isFinished());
+    EXPECT_EQ(recorded(), "0:F10 2:T20 3:T20");
+    EXPECT_EQ(command, SPGCommandEnums::CompleteAnimation);
+
+    page->studyAgain();
+    choose(*page, false);
+    choose(*page);
+    EXPECT_EQ(recorded(), "0:F10 2:T20 3:T20") << "the first answer stays";
+    EXPECT_EQ(ends, 0);
+    page->nextStudy();
+    EXPECT_EQ(ends, 1);
+}
+
+TEST_F(Translation, GoesOnWhereTheLearnerLeft)
+{
+    auto page = open(Homework);
+    choose(*page);
+    end(*page); // before the next sentence
+    end(*page);
+    clock.advance(30'000);
+    EXPECT_EQ(page->sentence(), 0);
+    EXPECT_FALSE(page->isPlaying() || page->reminder()->isShown());
+
+    giveText({"New.|새로운 것.", "Untranslated.|", "We run home.|우리는 집으로 달려가요."});
+    page = open(Homework);
+    EXPECT_EQ(page->sentence(), 1);
+    choose(*page);
+    EXPECT_EQ(history->progressRate(), 100);
+    page = open();
+    EXPECT_EQ(page->sentence(), 0) << "who has done all begins anew";
+
+    giveText({"Untranslated.|"});
+    open();
+    EXPECT_EQ(ends, 1) << "there is nothing to ask";
+}
+
+TEST_F(Translation, ByHimselfTheLearnerMovesAsHeLikes)
+{
+    const auto page = open();
+    choose(*page);
+    page->nextSentence(); // before it comes by itself
+    clock.advance(1300);
+    EXPECT_EQ(page->sentence(), 1);
+    page->previousSentence();
+    choose(*page, false);
+    page->nextSentence();
+    clock.advance(1100);
+    EXPECT_EQ(page->sentence(), 1) << "other choices belong to their sentence";
+    page->nextSentence();
+    page->nextSentence();
+    EXPECT_TRUE(page->isFinished());
+    EXPECT_EQ(recorded(), "0:T5 2:N5 3:N5");
+}
+
+TEST_F(Translation, WaitsAsLongAsASoundThatIsMissing)
+{
+    QFile::remove(sound);
+    auto page = open();
+    clock.advance(900);
+    EXPECT_FALSE(page->isChoosing());
+    clock.advance(200);
+    EXPECT_TRUE(page->isChoosing());
+    clock.advance(20'000);
+    EXPECT_TRUE(page->reminder()->isShown());
+
+    text->contentsEntity->studyType = StudyTypeEnum::WritingStudy;
+    page = open();
+    EXPECT_TRUE(page->isChoosing()) << "there is no sound";
+}
+
+TEST_F(Translation, ChoicesAreMadeOfTheText)
+{
+    const QStringList texts{"나는 학교에 간다", "그는 사과를 먹었다", "우리는 집에서 책을 읽는다", "눈이 온다"};
+    const QString &right = texts.first();
+    const auto isVariant = [&](const QString &choice) {
+        const QStringList words = choice.split(' '), own = right.split(' ');
+        int other = 0;
+        for (int i = 0; i < words.size(); ++i)
+            other += words.at(i) != own.value(i);
+        return words.size() == own.size() && other == 1;
+    };
+    for (int seed = 0; seed < 100; ++seed) {
+        Chance::seed(seed);
+        const QStringList choices = TranslationChoices(texts).deal(right, true);
+        EXPECT_EQ(choices.size(), 5);
+        EXPECT_EQ(choices.count(right), 1);
+        EXPECT_EQ(std::count_if(choices.begin(), choices.end(), isVariant), 2) << choices.join('/').toStdString();
+        EXPECT_EQ(TranslationChoices(texts).deal(right, false).count(right), 1);
+        // nothing else to choose from
+        EXPECT_EQ(TranslationChoices({"네"}).deal("네", false).count("네"), 5);
+        EXPECT_EQ(TranslationChoices({"네.", "아니요."}).deal("네.", false).count("네."), 1);
+    }
+}
+
+TEST_F(Translation, IsPlayedByButtonsAndKeys)
+{
+    const auto page = open();
+    PageWindow window(*page);
+    clock.advance(1100);
+    window.key(Qt::Key(Qt::Key_1 + choiceOf(*page, false)));
+    EXPECT_EQ(page->picked(), choiceOf(*page, false));
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->isChoosing(); }, 3000));
+    window.pressIn("choice" + QString::number(choiceOf(*page) + 1));
+    EXPECT_TRUE(page->isRight());
+    window.pressIn("speaker");
+    EXPECT_TRUE(page->isPlaying());
+    clock.advance(1300);
+    EXPECT_TRUE(window.shows("passed"));
+    choose(*page);
+    clock.advance(1300);
+    choose(*page);
+    window.pressIn("hear");
+    EXPECT_TRUE(page->isPlaying());
+    window.pressIn("word");
+    EXPECT_EQ(command, SPGCommandEnums::SearchWord);
+    window.pressIn("ibeRestudy");
+    EXPECT_FALSE(page->isFinished() || window.shows("passed"));
+}
