@@ -3,7 +3,8 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import learningtools.controls
 
-/* The tiles and icons that wait for no picture. Each row: at rest, under the pointer, down, disabled, pale. */
+/* The tiles and icons that wait for no picture. Each row: at rest, under the pointer, down, disabled, pale, and with
+   its icon above. */
 Column {
     spacing: 16
 
@@ -22,7 +23,7 @@ Column {
             name: "TileButton, " + modelData.kind
 
             Repeater {
-                model: 5
+                model: 6
 
                 TileButton {
                     required property int index
@@ -32,8 +33,10 @@ Column {
                     text: row.modelData.text
                     isMarked: index === 1
                     selected: index === 2
-                    enabled: index < 3
+                    enabled: index < 3 || index === 5
                     isPale: index === 4
+                    iconAbove: index === 5
+                    height: iconAbove ? 76 : implicitHeight
                 }
             }
         }

@@ -9,6 +9,8 @@ Item {
     property alias icon: icon.name
     /* behind the text, as the arrow of what leads on */
     property bool iconAtEnd: false
+    /* above the text */
+    property bool iconAbove: false
     property alias text: label.text
     property alias fontSize: label.fontSize
     property alias iconSize: icon.size
@@ -73,11 +75,14 @@ Item {
             color: button.isDown ? Look.chosenEdge : Look.line
         }
 
-        Row {
+        Grid {
             id: content
 
+            columns: button.iconAbove ? 1 : 2
             layoutDirection: button.iconAtEnd ? Qt.RightToLeft : Qt.LeftToRight
-            spacing: Math.round(label.fontSize * 0.4)
+            horizontalItemAlignment: Grid.AlignHCenter
+            verticalItemAlignment: Grid.AlignVCenter
+            spacing: Math.round(label.fontSize * (button.iconAbove ? 0.2 : 0.4))
             anchors.centerIn: parent
 
             Icon {
@@ -85,7 +90,6 @@ Item {
 
                 visible: name
                 color: button.contentColour
-                anchors.verticalCenter: parent.verticalCenter
             }
             Label {
                 id: label
@@ -94,8 +98,8 @@ Item {
                 fontSize: 18
                 bold: true
                 color: button.contentColour
-                width: Math.min(implicitWidth, button.width - 16 - (icon.visible ? icon.width + content.spacing : 0))
-                anchors.verticalCenter: parent.verticalCenter
+                width: Math.min(implicitWidth,
+                    button.width - 16 - (icon.visible && !button.iconAbove ? icon.width + content.spacing : 0))
             }
         }
     }

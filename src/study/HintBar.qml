@@ -5,6 +5,7 @@ import learningtools.controls
 Rectangle {
     property alias text: hint.text
     property alias icon: icon.name
+    property alias textColor: hint.color
 
     width: 947
     height: 48

@@ -97,7 +97,7 @@ void Attempt::setJudged(Judged judged)
 /// The learner waits only while nothing else is to be said.
 void Attempt::showLoading()
 {
-    const bool isWaiting = !isRecording() && !m_requests.empty();
+    const bool isWaiting = !isRecording() && isJudging();
     if (isWaiting && !m_loading.isRunning())
         m_loading.loadingEndStart();
     else if (!isWaiting && m_loading.isRunning())

@@ -53,6 +53,8 @@ public:
     const QString &recording() const { return m_path; }
 
     bool isRecording() const { return bool(m_judged); }
+    /// Recordings wait for their scores.
+    bool isJudging() const { return !m_requests.empty(); }
     int voice() const { return m_voice; }
     SpeakLoading *loading() { return &m_loading; }
 

@@ -9,6 +9,7 @@ Row {
     property int level: -1
     property int size: 23
     property alias hasText: text.visible
+    property alias text: text.text
     property alias color: text.color
 
     function star(index: int): string {
