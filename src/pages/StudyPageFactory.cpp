@@ -22,6 +22,7 @@
 #include "pages/sentencelistening/FlashListeningPage.h"
 #include "pages/sentencelistening/ListeningPage.h"
 #include "pages/speaking/FollowReadingMobilePage.h"
+#include "pages/speaking/SpeakParagraphMobilePage.h"
 #include "pages/speaking/SpeakingSentenceMobilePage.h"
 #include "pages/speaking/WordSpeakMobilePage.h"
 #include "pages/translation/TranslationPage.h"
@@ -109,7 +110,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::DictationComposition:
         return dictationComposition();
     case StudyStepCodeEnum::SpeakingParagraph:
-        return missing();
+        return std::make_unique<speaking::SpeakParagraphMobilePage>();
     case StudyStepCodeEnum::SpeakingSpeechRecognition:
         return std::make_unique<recording::SentenceSpeakingMobilePage>(
             recording::SentenceSpeakingSettings::of(*option));

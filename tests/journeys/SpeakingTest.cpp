@@ -1,6 +1,7 @@
 #include "academy/SpokenVoice.h"
 #include "journeys/Screen.h"
 #include "pages/speaking/FollowReadingMobilePage.h"
+#include "pages/speaking/SpeakParagraphMobilePage.h"
 #include "pages/speaking/SpeakingSentenceMobilePage.h"
 #include "pages/speaking/WordSpeakMobilePage.h"
 #include "popups/PopupLayer.h"
@@ -9,18 +10,19 @@
 
 using speaking::FollowReadingMobilePage;
 using speaking::SpeakingSentenceMobilePage;
+using speaking::SpeakParagraphMobilePage;
 using speaking::WordSpeakMobilePage;
 
 namespace
 {
 
 struct Speaking : testing::Test {
-    /// Has the homework 9001 ask these steps.
-    void ask(const QString &steps)
+    /// Has a homework ask these steps.
+    void ask(const QString &steps, const QString &homework = "9001")
     {
-        screen.academy.change("update USER_HOMEWORK_TRX set OPT_HOMEWORK = ? where RAWID = 9001",
-            {R"(<HOMEWORK><FLOW SMODE="Normal"><LOGICALSTEP USE_YN="Y">)" + steps
-                + "</LOGICALSTEP></FLOW></HOMEWORK>"});
+        screen.academy.change("update USER_HOMEWORK_TRX set OPT_HOMEWORK = ? where RAWID = ?",
+            {R"(<HOMEWORK><FLOW SMODE="Normal"><LOGICALSTEP USE_YN="Y">)" + steps + "</LOGICALSTEP></FLOW></HOMEWORK>",
+                homework});
     }
     /// Says the word that is asked, or something else, each of three times.
     void sayWord(WordSpeakMobilePage &page, bool isRight)
@@ -52,6 +54,22 @@ struct Speaking : testing::Test {
         screen.clock.advance(3000);
         ASSERT_TRUE(screen.press("btnSubmit"));
         ASSERT_TRUE(screen.waitFor([&] { return page.phase() > SpeakingSentenceMobilePage::Rating; }));
+    }
+    /// Reads all that is asked now of a paragraph, one sentence of it wrong.
+    void readAloud(SpeakParagraphMobilePage &page, int wrong = -1)
+    {
+        using enum SpeakParagraphMobilePage::Phase;
+        ASSERT_TRUE(screen.waitFor([&] { return page.phase() == Starting || page.phase() == Retrying; }));
+        const QList<int> pass = page.pass();
+        for (const int sentence : pass) {
+            // the next recording begins with the press that ends this one
+            voice.say(sentence == wrong ? "Seven." : page.paragraph()->texts().at(sentence));
+            if (sentence != pass.first())
+                ASSERT_TRUE(screen.press("imgSentenceSend"));
+            ASSERT_TRUE(screen.waitFor([&] { return page.phase() == Reading; }));
+            screen.clock.advance(4000);
+        }
+        ASSERT_TRUE(screen.press("imgSentenceSend"));
     }
 
     Screen screen;
@@ -132,6 +150,33 @@ TEST_F(Speaking, TwoOfThreeSentencesAreSaidWhenTheApplicationIsKilledAndTheThird
     ASSERT_TRUE(screen.press("btnNext"));
     ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
+}
+
+TEST_F(Speaking, ParagraphsAreReadAloudLeftBetweenThemAndOneIsReadOnceMore)
+{
+    ask(R"(<PHYSICALSTEP USE_YN="Y" STEPCD="SPPG"/>)", "9011");
+    const Screen::Call call{.user = "haeun", .contents = "3000", .homework = "9011", .level = "MID"};
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    auto *page = &screen.page<SpeakParagraphMobilePage>();
+    readAloud(*page, 1);
+    readAloud(*page);
+    ASSERT_TRUE(screen.press("btnNextParagraph"));
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
+
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    page = &screen.page<SpeakParagraphMobilePage>();
+    readAloud(*page);
+    EXPECT_EQ(page->paragraph()->paragraphIndex, 1);
+    ASSERT_TRUE(screen.press("btnShowFinalResult"));
+    EXPECT_GE(page->totalLevel(), 3);
+    ASSERT_TRUE(screen.press("btnRestudy"));
+    readAloud(*page);
+    ASSERT_TRUE(screen.press("btnShowFinalResult"));
+    ASSERT_TRUE(screen.press("btnNextStudy"));
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9011"), "100");
 }
 
 TEST_F(Speaking, WithoutAMicrophoneAHomeworkPassesItsSpeakingOver)

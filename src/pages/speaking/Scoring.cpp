@@ -51,6 +51,12 @@ int averageOf(const QList<int> &scores)
     return scores.isEmpty() ? 0 : std::accumulate(scores.begin(), scores.end(), 0) / int(scores.size());
 }
 
+int nearestAverageOf(const QList<int> &scores)
+{
+    constexpr int Best = 100;
+    return scores.isEmpty() ? Best : qRound(std::accumulate(scores.begin(), scores.end(), 0.0) / double(scores.size()));
+}
+
 bool isJudgedNormally()
 {
     return LearningManager::current()->currentContents()->studyUnit().speakLevel == "Normal";

@@ -16,6 +16,8 @@ QString plainWords(const QString &sentence);
 std::optional<QList<int>> scoresOf(const QString &reply);
 /// Without its fraction.
 int averageOf(const QList<int> &scores);
+/// To the nearest whole number. Who had nothing to say made no mistake.
+int nearestAverageOf(const QList<int> &scores);
 
 /// Five levels, from 0 to 4, by their names in records.
 inline const QStringList LevelNames{"Poor", "Not Enough", "Good", "Great", "Excellent"};
