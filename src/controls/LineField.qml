@@ -7,6 +7,7 @@ FocusScope {
 
     property alias text: input.text
     property alias fontSize: input.font.pixelSize
+    property alias validator: input.validator
     /* every letter counts: nothing is pasted, and a soft keyboard suggests and corrects nothing */
     property bool isJudged: false
     /* where Tab leads */

@@ -12,6 +12,8 @@
 #include "pages/listeningquiz/QuizContainerPage.h"
 #include "pages/midgame/VocaGameMiddlePage.h"
 #include "pages/midlistening/FocusListeningMiddlePageV1.h"
+#include "pages/quiz/ReadingQuizPage.h"
+#include "pages/quiz/SelectedGameTypePopup.h"
 #include "pages/reading/ReadingPage.h"
 #include "pages/recording/SentenceSpeakingMobilePage.h"
 #include "pages/recording/SpeakingCompositionMobile.h"
@@ -121,7 +123,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::Translation:
         return std::make_unique<translation::TranslationPage>(translation::TranslationSettings::of(*option));
     case StudyStepCodeEnum::Quiz:
-        return missing();
+        return quizPage();
     case StudyStepCodeEnum::Essay:
         return missing();
     case StudyStepCodeEnum::DevTest:
@@ -199,6 +201,18 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::dictationComposition() const
         isShared ? ConvertEnums(options.get("composition"), options.get("dictation")) : DCStudyKindEnums::DicNComp);
 }
 
+/// Who was not asked plays.
+std::unique_ptr<StudyPageGroup> StudyPageFactory::quizPage() const
+{
+    const LearningOptions::StepOptions options = option->getStepOptions(StudyStepCodeEnum::Quiz);
+    const QString type = options.get("quiz_type");
+    if (type.isEmpty() || type == value(QuizTypeEnums::GameType))
+        return missing();
+    if (type == value(QuizTypeEnums::TestType))
+        return std::make_unique<quiz::ReadingQuizPage>(option->isHomework());
+    return std::make_unique<quiz::QuizPage>();
+}
+
 std::unique_ptr<StudyPageGroup> StudyPageFactory::createFlashListeningOriginalPage()
 {
     auto page = std::make_unique<script::FlashListeningOriginalPage>();
@@ -221,6 +235,8 @@ std::unique_ptr<StepTypePopup> StudyPageFactory::createTypePopup(StudyStepCodeEn
         return std::make_unique<wordchoice::SelectedWordCheckupChoicePopup>();
     case StudyStepCodeEnum::DictationComposition:
         return std::make_unique<dictation::SelectedDictationCompositionTypePopup>();
+    case StudyStepCodeEnum::Quiz:
+        return std::make_unique<quiz::SelectedGameTypePopup>();
     default:
         return nullptr;
     }

@@ -25,4 +25,5 @@ private:
     /// None for a step that has no page.
     std::unique_ptr<StudyPageGroup> makePage(StudyStepCodeEnum stepCode) const;
     std::unique_ptr<StudyPageGroup> dictationComposition() const;
+    std::unique_ptr<StudyPageGroup> quizPage() const;
 };

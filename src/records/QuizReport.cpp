@@ -3,6 +3,9 @@
 #include "foundation/Numbers.h"
 #include "records/StepAnswers.h"
 
+#include <algorithm>
+#include <cmath>
+
 namespace
 {
 
@@ -25,7 +28,57 @@ QString paragraph(const QString &question, const QString &right, const QString &
     return "문제 : " + question + "\n정답 : " + right + "\n학생 : " + student + "\n\n";
 }
 
+int roundOf(const UserAnswer &answer)
+{
+    const auto isOfRound = [&answer](const QuizPoints &points) {
+        return answer.kxLearingPoint() == points.right || answer.kxLearingPoint() == points.wrong;
+    };
+    const auto found = std::ranges::find_if(HomeworkQuizPoints, isOfRound);
+    return found == HomeworkQuizPoints.end() ? 0 : int(found - HomeworkQuizPoints.begin());
+}
+
+/// The record doesn't know how long each round has taken, only all together: that is shared out by their questions.
+QuizRounds roundsOf(LearningStepHistory &history)
+{
+    QuizRounds rounds;
+    const auto &questions = history.stepQuestions().values();
+    for (const auto &question : questions) {
+        const UserAnswer *answer = question->firstAnswer();
+        if (!answer)
+            continue;
+        QuizRound &round = rounds.at(roundOf(*answer));
+        ++round.items;
+        round.right += answer->correct == "true";
+        round.seconds += history.learningTime() / double(questions.size());
+    }
+    return rounds;
+}
+
 } // namespace
+
+QuizReportEntity QuizReport::ofRounds(const QuizRounds &rounds, const LearningStepHistory &history)
+{
+    const auto &[words, missingWord, sentences, order] = rounds;
+    const auto seconds = [](double sum) { return std::round(sum); };
+    QuizReportEntity report;
+    report.vocaItemCnt = words.items;
+    report.vocaAnswerCnt = words.right;
+    report.vocaStudyTime = seconds(words.seconds);
+    report.readingItemCnt = missingWord.items + sentences.items + order.items;
+    report.readingAnswerCnt = missingWord.right + sentences.right + order.right;
+    report.readingStudyTime = seconds(missingWord.seconds + sentences.seconds + order.seconds);
+    report.grammaItemCnt = missingWord.items + order.items;
+    report.grammaAnswerCnt = missingWord.right + order.right;
+    report.grammaStudyTime = seconds(missingWord.seconds + order.seconds);
+    report.dictationItemCnt = order.items;
+    report.dictationAnswerCnt = order.right;
+    report.dictationStudyTime = seconds(order.seconds);
+    for (const auto &question : history.stepQuestions().values()) {
+        const UserAnswer *answer = question->firstAnswer();
+        report.quizBody += paragraph(question->qText, question->correctAnswer, answer ? answer->answer : QString());
+    }
+    return report;
+}
 
 void QuizReport::restoreMarks(LearningManager &study)
 {
@@ -63,6 +116,8 @@ QuizReportEntity QuizReport::ofHistory(LearningManager &study)
             report.quizBody +=
                 paragraph(quiz->question, quiz->answerText, grammarAnswer ? grammarAnswer->userCorrect : QString());
         }
+    } else if (const auto history = study.getCurrentLearningHistory(StudyStepCodeEnum::Quiz)) {
+        report = ofRounds(roundsOf(*history), *history);
     }
     return report;
 }

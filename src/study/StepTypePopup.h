@@ -21,6 +21,7 @@ public:
         QString type; ///< as the step's option keeps it
         QString text;
         QString picture; ///< in the level's main folder, without its state
+        QString pressed = "on"; ///< the state of that picture while it is pressed
     };
 
     /// The first answer is the standard.
@@ -37,8 +38,8 @@ public:
     {
         QVariantList list;
         for (const Answer &answer : m_answers)
-            list.append(QVariantMap{
-                {"button", answer.button}, {"type", answer.type}, {"text", answer.text}, {"picture", answer.picture}});
+            list.append(QVariantMap{{"button", answer.button}, {"type", answer.type}, {"text", answer.text},
+                {"picture", answer.picture}, {"pressed", answer.pressed}});
         return list;
     }
     Q_INVOKABLE void select(const QString &type)

@@ -46,7 +46,7 @@ PopupPaper {
 
                 objectName: modelData.button
                 imageUp: "images/main/{level}/" + modelData.picture + "_off.png"
-                imageDown: "images/main/{level}/" + modelData.picture + "_over.png"
+                imageDown: "images/main/{level}/" + modelData.picture + "_" + modelData.pressed + ".png"
                 width: (736 - 16 * (answers.count - 1)) / answers.count
                 height: 254
                 onClicked: view.popup.select(modelData.type)

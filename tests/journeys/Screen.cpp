@@ -161,6 +161,12 @@ void Screen::type(const QString &text)
     QCoreApplication::processEvents();
 }
 
+void Screen::key(Qt::Key key)
+{
+    QTest::keyClick(&window(), key);
+    QCoreApplication::processEvents();
+}
+
 void Screen::pressAt(QPointF place)
 {
     static QPointingDevice *touchScreen = QTest::createTouchDevice();

@@ -48,6 +48,8 @@ public:
     bool choose(const QString &step);
     /// Types into whatever has the keys, as one who uses an input method.
     void type(const QString &text);
+    /// Presses a key for whatever has the keys.
+    void key(Qt::Key key);
     /// One of all that have a name, also if it can't be pressed.
     void pressAny(QRandomGenerator &random);
     /// Wherever it is, and whatever lies over it.

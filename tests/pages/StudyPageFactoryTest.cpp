@@ -1,5 +1,6 @@
 #include "pages/StudyPageFactory.h"
 
+#include "pages/quiz/ReadingQuizPage.h"
 #include "pages/wordcheckup/WordCheckUpPage.h"
 #include "popups/Shown.h"
 #include "study/PageWindow.h"
@@ -49,16 +50,35 @@ TEST(StudyPageFactory, ChoosesThePageOfTheFirstWordStepByItsOption)
     EXPECT_TRUE(isCheckUp());
 }
 
-TEST(StudyPageFactory, AsksBeforeTheFirstWordStepHowWordsArePicked)
+TEST(StudyPageFactory, TakesTheQuizAsATestByItsOption)
+{
+    LearningOptions options;
+    StudyPageFactory factory;
+    factory.option = &options;
+    for (const QString type : {"test", "riddle"}) {
+        options.setOption(StudyStepCodeEnum::Quiz, "quiz_type", type);
+        const auto page = factory.createStudyPage(StudyStepCodeEnum::Quiz);
+        EXPECT_TRUE(dynamic_cast<quiz::QuizPage *>(page.get()));
+        EXPECT_EQ(dynamic_cast<quiz::ReadingQuizPage *>(page.get()) != nullptr, type == "test");
+    }
+}
+
+TEST(StudyPageFactory, AsksInWhichWayAStepIsStudied)
 {
     struct Case {
+        StudyStepCodeEnum step;
         QString button;
         QString type;
+        QString standard;
     };
     Shown shown;
-    for (const auto &[button, type] : {Case{"btnCheckupType", "CU"}, Case{"btnChoiceType", "CH"}}) {
-        const auto popup = StudyPageFactory().createTypePopup(StudyStepCodeEnum::VocaCheckUp);
-        EXPECT_EQ(popup->selectedType, "CU");
+    for (const auto &[step, button, type, standard] :
+        {Case{StudyStepCodeEnum::VocaCheckUp, "btnCheckupType", "CU", "CU"},
+            Case{StudyStepCodeEnum::VocaCheckUp, "btnChoiceType", "CH", "CU"},
+            Case{StudyStepCodeEnum::Quiz, "btnGameType", "game", "game"},
+            Case{StudyStepCodeEnum::Quiz, "btnQuizType", "test", "game"}}) {
+        const auto popup = StudyPageFactory().createTypePopup(step);
+        EXPECT_EQ(popup->selectedType, standard);
         popup->open(Popup::Owner::Application);
         shown.pressIn(button);
         EXPECT_FALSE(popup->isOpen());

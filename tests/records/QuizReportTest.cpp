@@ -52,3 +52,21 @@ TEST(QuizReport, TellsTheTutorWhatTheHistoryKnows)
     EXPECT_EQ(grammar.quizBody.count("문제 : "), 5);
     EXPECT_TRUE(grammar.quizBody.startsWith("문제 : My puppy ____ hungry.\r\n\n정답 : is\n학생 : is\n\n"));
 }
+
+TEST(QuizReport, FindsTheRoundsOfTheQuizStepAgain)
+{
+    const TestStudy study("MQUIZ MQUIZ/QUIZ");
+    const auto history = study.history("QUIZ");
+    history->selectedQuestCount = 8;
+    for (const int points : {5, -3, 10, -5, 15, -7, 20, 20}) {
+        const QString id = QString::number(history->stepQuestions().size() + 1);
+        history->addUserAnswer(
+            id, history->createUserAnswer(true, points, 0, "", "", points > 0 ? "true" : "false", id));
+    }
+    const QuizReportEntity report = QuizReport::ofHistory(*study);
+    EXPECT_EQ(QList<double>({report.vocaAnswerCnt, report.vocaItemCnt}), QList<double>({1, 2}));
+    EXPECT_EQ(QList<double>({report.readingAnswerCnt, report.readingItemCnt}), QList<double>({4, 6}));
+    EXPECT_EQ(QList<double>({report.grammaAnswerCnt, report.grammaItemCnt}), QList<double>({3, 4}));
+    EXPECT_EQ(QList<double>({report.dictationAnswerCnt, report.dictationItemCnt}), QList<double>({2, 2}));
+    EXPECT_TRUE(report.quizBody.endsWith("학생 : 8\n\n"));
+}

@@ -1,0 +1,6 @@
+import QtQuick
+import learningtools.pages.quiz
+
+Item {
+    required property QuizPage page
+}
