@@ -46,7 +46,7 @@ Column {
 
         Repeater {
             model: ["play", "pause", "stop", "record", "speaker", "microphone", "waves", "hint", "check", "cross", "next",
-                "again", "repeat", "note", "eye", "headphones"]
+                "again", "repeat", "note", "eye", "headphones", "keyboard"]
 
             Icon {
                 required property string modelData

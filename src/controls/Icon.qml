@@ -64,6 +64,8 @@ Image {
             + "M29 6v9h9M18 24h13M18 32h13")
         case "note": return lines("M39 22V12a5 5 0 0 0-5-5H14a5 5 0 0 0-5 5v25a5 5 0 0 0 5 5h9M17 17"
             + "h14M17 26h7M35 28v13M28.5 34.5h13")
+        case "keyboard": return body("M10 11h28a4 4 0 0 1 4 4v18a4 4 0 0 1-4 4H10a4 4 0 0 1-4-4V15a4 4 0 0 1 4-4Z")
+            + lines("M14 19h.01M21 19h.01M28 19h.01M35 19h.01M17 29h14")
         case "eye": return lines("M5 24c5-9 11-13 19-13s14 4 19 13c-5 9-11 13-19 13S10 33 5 24Z")
             + body("M18 24a6 6 0 1 0 12 0a6 6 0 1 0 -12 0Z")
         case "pointer": return body("M11 8l27 12-12 4-5 13Z")

@@ -6,10 +6,13 @@ FocusScope {
     id: field
 
     property alias text: input.text
+    /* with the syllable that is still being composed */
+    property alias shownText: input.displayText
     property alias fontSize: input.font.pixelSize
     property alias validator: input.validator
     /* every letter counts: nothing is pasted, and a soft keyboard suggests and corrects nothing */
     property bool isJudged: false
+    property bool isKorean: false
     /* where Tab leads */
     property Item nextField
 
@@ -31,15 +34,22 @@ FocusScope {
             focus: true
             color: Look.ink
             font { family: Look.fontFamily; pixelSize: 18 }
-            inputMethodHints:
-                field.isJudged ? Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase | Qt.ImhPreferLatin : Qt.ImhNone
+            inputMethodHints: !field.isJudged ? Qt.ImhNone
+                : Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase | (field.isKorean ? Qt.ImhNone : Qt.ImhPreferLatin)
             verticalAlignment: TextInput.AlignVCenter
             anchors { fill: parent; leftMargin: 12; rightMargin: 12 }
             /* some input methods hand a key only to what has the focus */
             KeyNavigation.tab: field.nextField
-            Keys.onPressed: event => event.accepted = field.isJudged && (event.modifiers & Qt.ControlModifier) !== 0
+            Keys.onPressed: event => event.accepted = field.isJudged
+                && ((event.modifiers & Qt.ControlModifier) !== 0 || event.matches(StandardKey.Paste) || event.isAutoRepeat
+                    && (event.key === Qt.Key_Return || event.key === Qt.Key_Enter)) // one press asks once
             onTextEdited: field.textEdited(text)
             onAccepted: field.accepted()
+
+            MouseArea { // would paste on some desktops
+                acceptedButtons: field.isJudged ? Qt.MiddleButton : Qt.NoButton
+                anchors.fill: parent
+            }
         }
     }
 }
