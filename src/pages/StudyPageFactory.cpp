@@ -27,7 +27,9 @@
 #include "pages/speaking/SpeakParagraphMobilePage.h"
 #include "pages/speaking/SpeakingSentenceMobilePage.h"
 #include "pages/speaking/WordSpeakMobilePage.h"
+#include "pages/translation/SelectTranslationPopup.h"
 #include "pages/translation/TranslationPage.h"
+#include "pages/translation/TranslationPageNew.h"
 #include "pages/wordcards/VocaView2.h"
 #include "pages/wordcards/WordViewPage.h"
 #include "pages/wordcheckup/WordCheckUpPage.h"
@@ -121,6 +123,9 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::SpeakingComposition:
         return std::make_unique<recording::SpeakingCompositionMobile>(*option);
     case StudyStepCodeEnum::Translation:
+        if (canTyping
+            && option->getStepOptions(stepCode).get("translation_type") == value(TranslationTypeEnum::transLationNew))
+            return std::make_unique<translation::TranslationPageNew>(translation::TypingSettings::of(*option));
         return std::make_unique<translation::TranslationPage>(translation::TranslationSettings::of(*option));
     case StudyStepCodeEnum::Quiz:
         return quizPage();
@@ -237,6 +242,8 @@ std::unique_ptr<StepTypePopup> StudyPageFactory::createTypePopup(StudyStepCodeEn
         return std::make_unique<dictation::SelectedDictationCompositionTypePopup>();
     case StudyStepCodeEnum::Quiz:
         return std::make_unique<quiz::SelectedGameTypePopup>();
+    case StudyStepCodeEnum::Translation:
+        return std::make_unique<translation::SelectTranslationPopup>();
     default:
         return nullptr;
     }

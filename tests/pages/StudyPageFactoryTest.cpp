@@ -1,6 +1,7 @@
 #include "pages/StudyPageFactory.h"
 
 #include "pages/quiz/ReadingQuizPage.h"
+#include "pages/translation/TranslationPageNew.h"
 #include "pages/wordcheckup/WordCheckUpPage.h"
 #include "popups/Shown.h"
 #include "study/PageWindow.h"
@@ -63,6 +64,22 @@ TEST(StudyPageFactory, TakesTheQuizAsATestByItsOption)
     }
 }
 
+TEST(StudyPageFactory, TranslationsAreTypedOnlyOnAKeyboard)
+{
+    LearningOptions options(LearningOptionTypeEnums::HomeworkLearningOption);
+    StudyPageFactory factory;
+    factory.option = &options;
+    const auto isTyped = [&](bool canTyping, const QString &type) {
+        factory.canTyping = canTyping;
+        options.setOption(StudyStepCodeEnum::Translation, "translation_type", type);
+        const auto page = factory.createStudyPage(StudyStepCodeEnum::Translation);
+        return dynamic_cast<translation::TranslationPageNew *>(page.get()) != nullptr;
+    };
+    EXPECT_TRUE(isTyped(true, "TN"));
+    EXPECT_FALSE(isTyped(true, "TL"));
+    EXPECT_FALSE(isTyped(false, "TN"));
+}
+
 TEST(StudyPageFactory, AsksInWhichWayAStepIsStudied)
 {
     struct Case {
@@ -76,7 +93,9 @@ TEST(StudyPageFactory, AsksInWhichWayAStepIsStudied)
         {Case{StudyStepCodeEnum::VocaCheckUp, "btnCheckupType", "CU", "CU"},
             Case{StudyStepCodeEnum::VocaCheckUp, "btnChoiceType", "CH", "CU"},
             Case{StudyStepCodeEnum::Quiz, "btnGameType", "game", "game"},
-            Case{StudyStepCodeEnum::Quiz, "btnQuizType", "test", "game"}}) {
+            Case{StudyStepCodeEnum::Quiz, "btnQuizType", "test", "game"},
+            Case{StudyStepCodeEnum::Translation, "btnCheckupType", "TL", "TL"},
+            Case{StudyStepCodeEnum::Translation, "btnChoiceType", "TN", "TL"}}) {
         const auto popup = StudyPageFactory().createTypePopup(step);
         EXPECT_EQ(popup->selectedType, standard);
         popup->open(Popup::Owner::Application);

@@ -48,7 +48,8 @@ Sheet {
 
         objectName: "result"
         row: sheet.page.isPlaying ? sheet.page.sentence : 0
-        model: sheet.page.sentences
+        model: sheet.page.isFinished ? sheet.page.sentences : [] // made when it is seen
+        topPadding: 8
         bottomPadding: 12
         x: 20
         y: 76

@@ -39,22 +39,24 @@ bool SentencePage::hasSound() const
 void SentencePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
+    m_lines = StudyLines::ofStep(text(), {"MF", "MFX"});
+    erase_if(m_lines, [](const StudyLine &line) { return line.text->textKR().trimmed().isEmpty(); });
     QStringList ids;
-    for (const StudyLine &line : StudyLines::ofStep(text(), {"MF", "MFX"})) {
-        if (line.text->textKR().trimmed().isEmpty())
-            continue;
-        m_sentences.append(new Sentence(line, Look::font(24), {.width = 820, .gap = 12, .lineGap = 4}, this));
+    for (const StudyLine &line : std::as_const(m_lines))
         ids.append(line.questionId);
-    }
     const int count = history->countQuestions(ids);
     history->setQuestions(count, maxPoints(count));
 }
 
 void SentencePage::startStudy(int)
 {
-    if (m_sentences.isEmpty())
+    if (m_lines.isEmpty())
         return invokeEndStudy();
-    Q_EMIT sentencesChanged();
+    if (m_sentences.isEmpty()) {
+        for (const StudyLine &line : std::as_const(m_lines))
+            m_sentences.append(new Sentence(line, Look::font(24), {.width = 820, .gap = 12, .lineGap = 4}, this));
+        Q_EMIT sentencesChanged();
+    }
     const int first = firstOpen();
     for (Sentence *sentence : m_sentences.first(first))
         list(*sentence, savedText(*sentence));

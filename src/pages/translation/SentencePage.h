@@ -17,6 +17,7 @@ class SentencePage : public StudyPageGroup
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("the factory makes its pages")
+    /// None before the study starts.
     Q_PROPERTY(QQmlListProperty<translation::Sentence> sentences READ shownSentences NOTIFY sentencesChanged FINAL)
     /// The one at hand.
     Q_PROPERTY(int sentence READ sentence NOTIFY changed FINAL)
@@ -86,6 +87,7 @@ private:
     void setPlaying(bool isPlaying);
 
     const bool m_isHomework;
+    QList<StudyLine> m_lines;
     QList<Sentence *> m_sentences;
     int m_sentence = 0;
     bool m_isPlaying = false;

@@ -9,7 +9,7 @@ namespace translation
 class TranslationChoices
 {
 public:
-    explicit TranslationChoices(QStringList translations = {});
+    explicit TranslationChoices(QStringList translations);
 
     /// Of a question, two of the wrong ones differ from the right one in a single word.
     QStringList deal(const QString &right, bool isQuestion) const;
@@ -20,7 +20,7 @@ private:
     QString generateWrongSentence(const QString &translation) const;
     QString checkDuplicateCorrectAnswer(const QString &wrong, const QString &right) const;
 
-    QStringList m_translations;
+    const QStringList m_translations;
 };
 
 } // namespace translation

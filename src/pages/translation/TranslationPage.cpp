@@ -3,6 +3,7 @@
 #include "foundation/Const.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
+#include "pages/translation/TranslationChoices.h"
 
 namespace translation
 {
@@ -33,15 +34,6 @@ TranslationPage::TranslationPage(const TranslationSettings &settings)
     , m_settings(settings)
     , m_reminder(RestMs)
 {
-}
-
-void TranslationPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
-{
-    SentencePage::setLearningStepHistory(std::move(history));
-    QStringList translations;
-    for (const Sentence *sentence : sentences())
-        translations.append(sentence->korean());
-    m_dealer = TranslationChoices(translations);
 }
 
 std::optional<SPGInformation> TranslationPage::information() const
@@ -77,7 +69,10 @@ void TranslationPage::begin()
 void TranslationPage::deal()
 {
     m_picked = -1;
-    m_choices = m_dealer.deal(current().korean(), current().english().endsWith('?'));
+    QStringList translations;
+    for (const Sentence *sentence : sentences())
+        translations.append(sentence->korean());
+    m_choices = TranslationChoices(translations).deal(current().korean(), current().english().endsWith('?'));
     play();
 }
 

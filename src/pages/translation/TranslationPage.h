@@ -1,7 +1,6 @@
 #pragma once
 
 #include "pages/translation/SentencePage.h"
-#include "pages/translation/TranslationChoices.h"
 #include "pages/translation/TranslationSettings.h"
 #include "study/RestReminder.h"
 
@@ -26,7 +25,6 @@ public:
     explicit TranslationPage(const TranslationSettings &settings);
 
     QUrl view() const override { return viewIn("translation", "TranslationView"); }
-    void setLearningStepHistory(std::shared_ptr<LearningStepHistory> history) override;
     std::optional<SPGInformation> information() const override;
     DownloadJobs downloadImagesInfo() const override;
     void endStudy(EndStudyEvent &event) override;
@@ -50,7 +48,6 @@ private:
     void deal();
 
     const TranslationSettings m_settings;
-    TranslationChoices m_dealer;
     QStringList m_choices;
     int m_picked = -1;
     int m_points = 0; ///< that the sentence still earns

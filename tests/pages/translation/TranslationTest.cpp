@@ -1,7 +1,9 @@
 #include "foundation/Chance.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/SoundJournal.h"
+#include "pages/translation/TranslationChoices.h"
 #include "pages/translation/TranslationPage.h"
+#include "pages/translation/TranslationPageNew.h"
 #include "records/StepAnswers.h"
 #include "records/TestStudy.h"
 #include "study/PageTest.h"
@@ -9,6 +11,8 @@
 #include "support/TestSounds.h"
 
 #include <QDir>
+#include <QGuiApplication>
+#include <QInputMethodEvent>
 
 using namespace translation;
 
@@ -229,4 +233,96 @@ TEST_F(Translation, IsPlayedByButtonsAndKeys)
     EXPECT_EQ(command, SPGCommandEnums::SearchWord);
     window.pressIn("ibeRestudy");
     EXPECT_FALSE(page->isFinished() || window.shows("passed"));
+}
+
+TEST_F(Translation, TypedTextsAreMeasuredByTheirWordsAndTheirLength)
+{
+    const QString school = "나는 학교에 간다";
+    const QString long_ = "나는 오늘 아침 일찍 학교에 가서 친구를 만나 함께 공부했다";
+    struct Case {
+        QString answer, typed;
+        int match, length, matchWidth, lengthWidth, points;
+    };
+    for (const auto &[answer, typed, match, length, matchWidth, lengthWidth, points] : {
+             Case{school, school + ' ', 100, 100, 294, 294, 30},
+             Case{school, "나는 학교 간다", 88, 88, 258, 261, 10},
+             Case{school, "학교에 나는", 66, 66, 194, 196, 10},
+             Case{school, school + " 오늘", 100, 133, 294, 294, 30},
+             Case{school, "나는  학교에", 66, 77, 194, 228, 10},
+             Case{school, "간다 간다 간다", 33, 88, 97, 261, 10},
+             Case{"그는 사과를 먹었다", "그가 사과를 먹는다", 61, 100, 179, 294, 10},
+             Case{"사과를", "과를사", 33, 100, 97, 294, 10},
+             Case{"Tom은 학교에 간다", "tom은 학교에 간다", 66, 100, 194, 294, 10},
+             Case{long_, long_.chopped(5), 90, 84, 264, 249, 20},
+             Case{school, "", 0, 0, 0, 0, 10},
+             Case{"“이리 와…”", "\"이리 와...\"", 100, 100, 294, 294, 30},
+         }) {
+        const TypedTranslation text(answer, typed);
+        EXPECT_EQ(text.match(), match) << typed.toStdString();
+        EXPECT_EQ(text.length(), length) << typed.toStdString();
+        EXPECT_EQ(text.matchWidth(), matchWidth) << typed.toStdString();
+        EXPECT_EQ(text.lengthWidth(), lengthWidth) << typed.toStdString();
+        EXPECT_EQ(text.grade().points, points) << typed.toStdString();
+    }
+}
+
+TEST_F(Translation, ATypedTextPassesAsOftenAsItIsAskedFor)
+{
+    auto page = open<TranslationPageNew>(TypingSettings());
+    page->typingRepeat = 2;
+    page->type("눈이 와요");
+    page->correctCheck();
+    page->type("비");
+    page->correctCheck();
+    EXPECT_EQ(notice(), "올바른 해석이 아닙니다.");
+    EXPECT_EQ(recorded(), "");
+    for (int i = 0; i < 5; ++i) {
+        page->takeHint();
+        page->takeHint();
+        page->type(QString(i + 1, 'a'));
+    }
+    page->takeHint();
+    EXPECT_EQ(notice(), "힌트를 모두 사용하셨습니다.");
+    page->typingRepeat = 1; // it has passed once
+    page->type("눈이 와요.");
+    page->correctCheck();
+    EXPECT_EQ(recorded(), "0:T30");
+    EXPECT_EQ(dynamic_cast<TranslationNewUserAnswer &>(*history->getStepQuestion("0")->firstAnswer()).userHintCount, 5);
+    EXPECT_EQ(page->hints(), 5);
+    end(*page);
+
+    page = open<TranslationPageNew>(TypingSettings());
+    EXPECT_EQ(page->sentence(), 1);
+    page->nextSentence();
+    page->type("잘 가.");
+    page->correctCheck();
+    EXPECT_TRUE(page->isFinished());
+    EXPECT_EQ(recorded(), "0:T30 2:F0 3:T30");
+    EXPECT_EQ(history->maxKXPoint, 100);
+}
+
+TEST_F(Translation, EnterSendsWhatIsTyped)
+{
+    const auto page = open<TranslationPageNew>(TypingSettings());
+    PageWindow window(*page);
+    clock.advance(100);
+    window.type("Bye");
+    window.key(Qt::Key_F1);
+    EXPECT_TRUE(page->isHintShown());
+    window.key(Qt::Key_Return);
+    EXPECT_EQ(notice(), "올바른 해석이 아닙니다.");
+    QInputMethodEvent syllables("요", {});
+    syllables.setCommitString("눈이 와");
+    auto *field = window.item("inputCorrect1");
+    field->setProperty("text", "");
+    QCoreApplication::sendEvent(QGuiApplication::focusObject(), &syllables);
+    EXPECT_EQ(page->lengthWidth(), 245) << "with the syllable that is being composed";
+    QInputMethodEvent end;
+    end.setCommitString("요");
+    QCoreApplication::sendEvent(QGuiApplication::focusObject(), &end);
+    window.key(Qt::Key_Return);
+    EXPECT_EQ(recorded(), "0:T10");
+    EXPECT_EQ(field->property("text"), "");
+    window.pressIn("btnSend");
+    EXPECT_EQ(notice(), "올바른 해석이 아닙니다.");
 }
