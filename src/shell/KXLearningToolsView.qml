@@ -29,7 +29,7 @@ Window {
     Stage {
         id: stage
 
-        learningArea: Qt.rect(window.shell.panels.pageX, 60, 1280 - window.shell.panels.pageX, 692)
+        learningArea: window.shell.panels.pageArea
         anchors.fill: parent
 
         Loader {

@@ -8,6 +8,9 @@ namespace
 {
 
 constexpr int StageWidth = 1280;
+constexpr int StageHeight = 752;
+constexpr int TopMenuHeight = 60;
+constexpr int StudyMenuWidth = 285;
 constexpr int ButtonBottom = 52;
 constexpr int PanelGap = 16;
 
@@ -43,6 +46,13 @@ SidePanels::SidePanels(PageLife &pages, TopMainMenu &topMenu)
         connect(panel, &SidePanel::Close, this, &SidePanels::layerWindowClose);
     connect(&m_pages, &PageLife::commanded, this, &SidePanels::spgCommandListener);
     connect(&m_pages, &PageLife::pageLoaded, this, &SidePanels::pageLoaded);
+    connect(&m_pages, &PageLife::pageChanged, this, [this] {
+        if (m_pages.page())
+            connect(m_pages.page(), &StudyPageGroup::fullScreenChanged, this, &SidePanels::pageAreaChanged,
+                Qt::UniqueConnection);
+        Q_EMIT pageAreaChanged();
+    });
+    connect(this, &SidePanels::studyMenuToggled, this, &SidePanels::pageAreaChanged);
     connect(&m_pages, &PageLife::topMenuToggled, this, [this] { m_topMenu.visibleTopMenu(false); });
     m_topMenu.listen(
         MenuClickEvent::MENU_CLICK, this, [this](MenuClickEvent &event) { TopMainMenuClickHandler(event); });
@@ -122,6 +132,13 @@ void SidePanels::spgCommandListener(const SPGCommand &command)
     } else if (command.commandEnums == SPGCommandEnums::CloseApp) {
         Q_EMIT closeWanted();
     }
+}
+
+QRectF SidePanels::pageArea() const
+{
+    const int left = !isPageAlone() && m_isStudyMenuShown ? StudyMenuWidth : 0;
+    const int top = isPageAlone() ? 0 : TopMenuHeight;
+    return QRectF(left, top, StageWidth - left, StageHeight - top);
 }
 
 void SidePanels::toggleStudyMenu()

@@ -19,8 +19,10 @@ class SidePanels : public QObject
     QML_ELEMENT
     QML_UNCREATABLE("the application has one")
     Q_PROPERTY(bool isStudyMenuShown MEMBER m_isStudyMenuShown NOTIFY studyMenuToggled FINAL)
-    /// Where the page begins on the stage.
-    Q_PROPERTY(int pageX READ pageX NOTIFY studyMenuToggled FINAL)
+    /// The page alone is on the screen, without the menus.
+    Q_PROPERTY(bool isPageAlone READ isPageAlone NOTIFY pageAreaChanged FINAL)
+    /// Where the page lies on the stage.
+    Q_PROPERTY(QRectF pageArea READ pageArea NOTIFY pageAreaChanged FINAL)
 
 public:
     SidePanels(PageLife &pages, TopMainMenu &topMenu);
@@ -29,10 +31,12 @@ public:
     void TopMenuShower(const QString &key, const QString &word = {});
     void layerWindowClose();
     Q_INVOKABLE void toggleStudyMenu();
-    int pageX() const { return m_isStudyMenuShown ? 285 : 0; }
+    bool isPageAlone() const { return m_pages.page() && m_pages.page()->isFullScreen(); }
+    QRectF pageArea() const;
 
 Q_SIGNALS:
     void studyMenuToggled();
+    void pageAreaChanged();
     void closeWanted();
     void boardWanted();
 

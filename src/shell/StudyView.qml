@@ -11,10 +11,14 @@ Item {
 
     required property KXLearningToolsMobile shell
     readonly property bool isMenuShown: shell.panels.isStudyMenuShown
+    readonly property rect pageArea: shell.panels.pageArea
 
     Item {
         clip: true
-        anchors { fill: parent; leftMargin: view.shell.panels.pageX; topMargin: 60 }
+        x: view.pageArea.x
+        y: view.pageArea.y
+        width: view.pageArea.width
+        height: view.pageArea.height
 
         Picture {
             file: view.shell.pages.background
@@ -29,52 +33,57 @@ Item {
             anchors.fill: parent
         }
     }
-    Picture {
-        file: "images/main/{level}/bg_topbar.png"
-        waitSeconds: 120
-        width: parent.width
-        height: 60
-    }
-    LeftMainMenuView {
-        objectName: "lmmStudyMenu"
-        menu: view.shell.leftMenu
-        visible: view.isMenuShown
-        height: parent.height
-    }
-    ImageButtonExLabel {
-        id: toggle
+    Item {
+        visible: !view.shell.panels.isPageAlone
+        anchors.fill: parent
 
-        readonly property string pictures: "images/main/{level}/btn_studymenu"
+        Picture {
+            file: "images/main/{level}/bg_topbar.png"
+            waitSeconds: 120
+            width: parent.width
+            height: 60
+        }
+        LeftMainMenuView {
+            objectName: "lmmStudyMenu"
+            menu: view.shell.leftMenu
+            visible: view.isMenuShown
+            height: parent.height
+        }
+        ImageButtonExLabel {
+            id: toggle
 
-        objectName: "ibeLeftMenuToggle"
-        imageUp: pictures + (view.isMenuShown ? "_off_v2.png" : "1_off.png")
-        imageDown: pictures + (view.isMenuShown ? "_off_v2.png" : "1_on.png")
-        imageOver: pictures + (view.isMenuShown ? "_on_v2.png" : "1_ovr.png")
-        x: view.shell.panels.pageX + 10
-        y: 7
-        width: 44
-        height: 45
-        onClicked: view.shell.panels.toggleStudyMenu()
-    }
-    Label {
-        objectName: "lblTitle"
-        visible: !view.shell.board.isOpen
-        text: view.shell.pages.title
-        fontSize: 24
-        bold: true
-        color: Look.paper
-        anchors { left: toggle.right; leftMargin: 16; verticalCenter: toggle.verticalCenter }
-    }
-    TopMainMenuView {
-        objectName: "topMainMenu"
-        menu: view.shell.topMenu
-        visible: !view.shell.board.isOpen
-        anchors.right: parent.right
-    }
-    WhiteBoardMenuView {
-        objectName: "whiteBoardMenu"
-        menu: view.shell.board.menu
-        visible: view.shell.board.isOpen
-        anchors.right: parent.right
+            readonly property string pictures: "images/main/{level}/btn_studymenu"
+
+            objectName: "ibeLeftMenuToggle"
+            imageUp: pictures + (view.isMenuShown ? "_off_v2.png" : "1_off.png")
+            imageDown: pictures + (view.isMenuShown ? "_off_v2.png" : "1_on.png")
+            imageOver: pictures + (view.isMenuShown ? "_on_v2.png" : "1_ovr.png")
+            x: view.pageArea.x + 10
+            y: 7
+            width: 44
+            height: 45
+            onClicked: view.shell.panels.toggleStudyMenu()
+        }
+        Label {
+            objectName: "lblTitle"
+            visible: !view.shell.board.isOpen
+            text: view.shell.pages.title
+            fontSize: 24
+            bold: true
+            color: Look.paper
+            anchors { left: toggle.right; leftMargin: 16; verticalCenter: toggle.verticalCenter }
+        }
+        TopMainMenuView {
+            objectName: "topMainMenu"
+            menu: view.shell.topMenu
+            visible: !view.shell.board.isOpen
+            anchors.right: parent.right
+        }
+        WhiteBoardMenuView {
+            objectName: "whiteBoardMenu"
+            menu: view.shell.board.menu
+            visible: view.shell.board.isOpen
+            anchors.right: parent.right
+        }
     }
 }

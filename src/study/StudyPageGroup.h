@@ -21,6 +21,8 @@ class StudyPageGroup : public EventDispatcher
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("each activity has a page of its own")
+    /// Whether nothing but the page is on the screen.
+    Q_PROPERTY(bool isFullScreen READ isFullScreen NOTIFY fullScreenChanged FINAL)
 
 public:
     using DownloadJobs = LinkedHashMap<QString, QList<DownloadData>>;
@@ -28,6 +30,7 @@ public:
     using EventDispatcher::EventDispatcher;
 
     virtual QUrl view() const = 0;
+    virtual bool isFullScreen() const { return false; }
 
     virtual QString stepCode() const { return m_stepCode; }
     void setStepCode(const QString &stepCode) { m_stepCode = stepCode; }
@@ -59,6 +62,9 @@ public:
     static QString withoutMarks(const QString &word);
     /// Opens the dictionary with a word of a text that was tapped.
     Q_INVOKABLE void searchWord(const QString &word);
+
+Q_SIGNALS:
+    void fullScreenChanged();
 
 protected:
     /// An answer has been saved into the history.
