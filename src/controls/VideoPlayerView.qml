@@ -1,94 +1,58 @@
 import QtQuick
-import QtMultimedia
-import QtQuick.Templates as T
 import learningtools.controls
 import learningtools.media
 
 /* The film of a CustomVideoPlayer above its control bar. */
-Item {
+Rectangle {
     id: view
 
     required property CustomVideoPlayer player
 
+    /* by its own button */
+    signal stopped()
+
     implicitWidth: 900
     implicitHeight: 592
+    radius: 12
+    color: Look.slate
 
-    Component.onCompleted: view.player.videoSink = screen.videoSink
-
-    Picture {
-        file: "images/ui/LMVD/img_bg_a.png"
-        anchors.fill: parent
+    VideoScreen {
+        player: view.player
+        anchors { fill: parent; bottomMargin: 42 }
     }
-    VideoOutput {
-        id: screen
-
-        anchors { fill: parent; bottomMargin: bar.height }
-    }
-    Label {
-        visible: view.player.state === "playbackError"
-        text: "영상을 볼 수 없어요."
-        color: "#FFFFFF"
-        fontSize: 24
-        bold: true
-        anchors.centerIn: screen
-    }
-    Rectangle {
-        id: bar
-
-        /* until a film has begun, the player still tells of the one before */
-        readonly property bool hasFilm: view.player.state !== "playbackError" && view.player.state !== "loading"
-
-        color: Look.slate
+    Item {
         height: 42
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
 
-        ImageButton {
+        VideoButton {
             id: playPause
 
             icon: view.player.isPlay ? "pause" : "play"
-            anchors { left: parent.left; leftMargin: 8; verticalCenter: parent.verticalCenter }
+            anchors { left: parent.left; leftMargin: 4; verticalCenter: parent.verticalCenter }
             onClicked: view.player.playPause()
         }
-        ImageButton {
+        VideoButton {
             id: stop
 
             icon: "stop"
-            anchors { left: playPause.right; leftMargin: 8; verticalCenter: parent.verticalCenter }
-            onClicked: view.player.stop()
+            anchors { left: playPause.right; leftMargin: 4; verticalCenter: parent.verticalCenter }
+            onClicked: {
+                view.player.stop()
+                view.stopped()
+            }
         }
-        T.Slider {
+        VideoProgress {
             id: progress
 
-            readonly property real shown: pressed ? visualPosition * 100 : bar.hasFilm ? view.player.percent : 0
-
-            enabled: bar.hasFilm
-            live: false
-            to: 100
-            value: view.player.percent
+            player: view.player
             anchors {
                 left: stop.right; leftMargin: 16; right: time.left; rightMargin: 16; top: parent.top; bottom: parent.bottom
-            }
-            onPressedChanged: if (!pressed) view.player.jumpTo(visualPosition)
-
-            Rectangle {
-                color: "#FFFFFF"
-                opacity: 0.25
-                height: 10
-                radius: 5
-                anchors { left: parent.left; right: parent.right; verticalCenter: parent.verticalCenter }
-            }
-            Rectangle {
-                color: Look.go
-                width: Math.floor(parent.width * progress.shown / 100)
-                height: 10
-                radius: 5
-                anchors.verticalCenter: parent.verticalCenter
             }
         }
         Label {
             id: time
 
-            text: bar.hasFilm ? view.player.timeText : ""
+            text: progress.hasFilm ? view.player.timeText : ""
             color: "#FFFFFF"
             fontSize: 14
             width: 260

@@ -31,7 +31,7 @@ namespace PictureList
 QList<DeclaredPicture> parse(const QString &text);
 /// All lists of the rooms that run, by their paths without the ending.
 QStringList names();
-/// The list of a room by its path without the ending: "controls/video_player".
+/// The list of a room by its path without the ending: "pages/reading/reading".
 QList<DeclaredPicture> read(const QString &name);
 /// From how many bytes on a picture is shown, by its path such as "images/main/ELE/bg_topbar.png" in any built-in list;
 /// none for a picture that nobody declares.

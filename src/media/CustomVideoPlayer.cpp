@@ -91,8 +91,13 @@ void CustomVideoPlayer::setVideoPath(const QString &path)
     QString name = path;
     if (const auto capital = name.indexOf(u'M'); capital >= 0)
         name[capital] = u'm';
-    const QUrl address(name);
-    const QUrl source = address.scheme().isEmpty() ? QUrl::fromLocalFile(name) : address;
+    open(name);
+}
+
+void CustomVideoPlayer::open(const QString &address)
+{
+    const QUrl url(address);
+    const QUrl source = url.scheme().isEmpty() ? QUrl::fromLocalFile(address) : url;
     // pages name the film anew before each jump
     if (source == m_player->source() && m_totalTime > 0 && !m_failed)
         start();
@@ -158,6 +163,18 @@ void CustomVideoPlayer::jumpTo(double share)
     play(share * m_totalTime);
 }
 
+void CustomVideoPlayer::setVolume(double volume)
+{
+    m_volume = volume;
+    applyVolume();
+    Q_EMIT volumeChanged();
+}
+
+void CustomVideoPlayer::applyVolume()
+{
+    m_sound.setVolume(float(SoundMixer::instance().volume() * m_volume));
+}
+
 bool CustomVideoPlayer::isPlay() const
 {
     return !m_failed && m_player->playbackState() == QMediaPlayer::PlayingState;
@@ -169,7 +186,7 @@ void CustomVideoPlayer::load(const QUrl &source)
     m_totalTime = 0;
     m_jump = -1;
     renewPlayer();
-    m_sound.setVolume(float(SoundMixer::instance().volume()));
+    applyVolume();
     m_player->setSource(source);
     start();
     expectProgress();
@@ -218,7 +235,7 @@ void CustomVideoPlayer::tellTime()
     if (m_jump >= 0 && m_player->position() < JumpPatienceMs)
         return;
     m_jump = -1;
-    m_sound.setVolume(float(SoundMixer::instance().volume()));
+    applyVolume();
     m_totalTime = toSeconds(m_player->duration());
     const double time = toSeconds(m_player->position());
     m_percent = m_totalTime > 0 ? std::floor(time / m_totalTime * 100) : 0;

@@ -22,6 +22,8 @@ class CustomVideoPlayer : public EventDispatcher
     /// How much has been played, in whole percent unless somebody has just jumped.
     Q_PROPERTY(double percent READ percent NOTIFY progressChanged)
     Q_PROPERTY(QString timeText READ timeText NOTIFY progressChanged)
+    /// Of this film, from 0 to 1 of the application's.
+    Q_PROPERTY(double volume READ volume WRITE setVolume NOTIFY volumeChanged)
 
 public:
     /// The data are "currentTime" and "totalTime".
@@ -32,7 +34,9 @@ public:
 
     CustomVideoPlayer();
 
-    /// A path or an address. It starts by itself. The first "M" becomes an "m".
+    /// A path or an address. It starts by itself.
+    void open(const QString &address);
+    /// The same for the films of the streaming server, where the first "M" is an "m".
     void setVideoPath(const QString &path);
     /// With a time it only jumps: what is paused stays paused.
     Q_INVOKABLE void play(double time = -1);
@@ -47,12 +51,15 @@ public:
     QString state() const;
     double percent() const { return m_percent; }
     const QString &timeText() const { return m_timeText; }
+    double volume() const { return m_volume; }
+    void setVolume(double volume);
     QVideoSink *videoSink() const { return m_videoSink; }
     void setVideoSink(QVideoSink *sink) { m_videoSink = sink; }
 
 Q_SIGNALS:
     void stateChanged();
     void progressChanged();
+    void volumeChanged();
 
 private:
     void renewPlayer();
@@ -62,6 +69,7 @@ private:
     void fail(const QString &reason);
     void expectProgress();
     void applyJump();
+    void applyVolume();
     void tellTime();
     void tellState();
 
@@ -73,6 +81,7 @@ private:
     double m_totalTime = 0;
     qint64 m_jump = -1; ///< where to go once the film can jump, in milliseconds
     QVariantMap m_toldState;
+    double m_volume = 1;
     double m_percent = 0;
     QString m_timeText;
     Clock::Timer m_patience = 0;
