@@ -1,4 +1,5 @@
 #include "foundation/Log2File.h"
+#include "globals/AppGlobalInfos.h"
 #include "media/ANEWavRecorder.h"
 #include "media/Microphone.h"
 #include "pagebench/PageBench.h"
@@ -6,6 +7,7 @@
 #include "server/ClassServer.h"
 #include "server/Database.h"
 #include "server/RecordServer.h"
+#include "server/StreamServer.h"
 
 #include <QApplication>
 #include <QCommandLineParser>
@@ -96,10 +98,12 @@ int main(int argc, char **argv)
     Log2File::getInstance().isTold = true;
     // a class server of its own, so that several benches stand side by side
     const QTemporaryDir academy;
-    for (const QFileInfo &entry : QDir(arguments.first()).entryInfoList({"files", "sound.times"}))
+    for (const QFileInfo &entry : QDir(arguments.first()).entryInfoList({"files", "films", "sound.times"}))
         QFile::link(entry.absoluteFilePath(), academy.filePath(entry.fileName()));
     try {
-        const ClassServer server({.folder = academy.path()});
+        const StreamServer films(academy.filePath("films"), QHostAddress::LocalHost, 0);
+        streamServer.set(films.address());
+        const ClassServer server({.folder = academy.path(), .streamAddress = films.address()});
         const RecordServer recognition(academy.filePath("speech"), QHostAddress::LocalHost, 0, scoresOf);
         recognitionServerPort.set(recognition.serverPort());
         if (parser.isSet(script)) // nobody sits there who speaks

@@ -6,6 +6,8 @@
 #include "pages/dictation/DictationPage.h"
 #include "pages/dictation/SelectedDictationCompositionTypePopup.h"
 #include "pages/fallback/MobileUnsupportedPage.h"
+#include "pages/film/FlashMediaPage.h"
+#include "pages/film/VodListeningVDPage.h"
 #include "pages/focuslistening/FocusListeningPageV1.h"
 #include "pages/focuslistening/ShedListeningPage.h"
 #include "pages/grammarquiz/GrammarQuizPage.h"
@@ -108,7 +110,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::LineUp:
         return missing();
     case StudyStepCodeEnum::VDListening:
-        return missing();
+        return std::make_unique<film::VodListeningVDPage>(film::VodSettings::of(*option));
     case StudyStepCodeEnum::MFListening:
         return missing();
     case StudyStepCodeEnum::DictationComposition:
@@ -184,7 +186,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::TSTEP_1:
         return missing();
     case StudyStepCodeEnum::FlashMedia:
-        return missing();
+        return std::make_unique<film::FlashMediaPage>();
     }
     return missing();
 }

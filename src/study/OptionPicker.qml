@@ -17,7 +17,7 @@ PopupComboBox {
     function bind() {
         removeAllItem()
         defaultItem = ""
-        if (Array.isArray(options))
+        if (options.length !== undefined) // also a list of C++
             options.forEach(key => addItem(key, key))
         else
             Object.keys(options).forEach(key => addItem(key, options[key]))
