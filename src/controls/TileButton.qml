@@ -78,7 +78,7 @@ Item {
         Grid {
             id: content
 
-            columns: button.iconAbove || !label.visible ? 1 : 2 // an empty column would take its room
+            columns: button.iconAbove || !icon.visible || !label.visible ? 1 : 2 // an empty column would take its room
             layoutDirection: button.iconAtEnd ? Qt.RightToLeft : Qt.LeftToRight
             horizontalItemAlignment: Grid.AlignHCenter
             verticalItemAlignment: Grid.AlignVCenter
