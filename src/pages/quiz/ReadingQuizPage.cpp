@@ -134,7 +134,10 @@ void ReadingQuizPage::displayReport()
             {question->qId.toInt(), answer.correct == "true", question->qText, question->correctAnswer, answer.answer});
     }
     m_report = std::make_unique<QuizReportPage>(data);
-    m_turn.later(ReportMs, [this] { showReport(true); });
+    m_turn.later(ReportMs, [this] {
+        showReport(true);
+        invokePrintTop();
+    });
 }
 
 void ReadingQuizPage::showReport(bool isShown)

@@ -32,6 +32,7 @@ Item {
         objectName: "answer" + row.index
         visible: row.step.isTyped && !row.question.mark
         isJudged: true
+        activeFocusOnTab: true
         fontSize: 22
         validator: RegularExpressionValidator { regularExpression: row.step.letters }
         x: 12
@@ -116,7 +117,7 @@ Item {
         target: row.step as QtObject
 
         function onRowWanted(wanted: int) {
-            if (wanted === row.index && field.visible)
+            if (wanted === row.index && row.step.isTyped && !row.step.isJudging)
                 field.forceActiveFocus()
         }
     }

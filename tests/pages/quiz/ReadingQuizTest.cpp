@@ -246,7 +246,10 @@ TEST_F(ReadingQuiz, IsTakenByKeysAndButtons)
     window.pressIn("btnConfirmAnswer");
     notice();
     window.type("c");
+    window.key(Qt::Key_Tab);
+    window.type("d");
     EXPECT_EQ(words->questions().at(2)->answer(), "c");
+    EXPECT_EQ(words->questions().at(3)->answer(), "d");
     for (WordQuestion *question : words->questions())
         question->setAnswer("d");
     window.pressIn("btnConfirmAnswer");
