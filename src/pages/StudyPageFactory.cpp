@@ -1,5 +1,6 @@
 #include "pages/StudyPageFactory.h"
 
+#include "pages/bingo/VocaGamePage.h"
 #include "pages/devtest/XTestStudyPageGroup.h"
 #include "pages/dictation/DictationComposition2Page.h"
 #include "pages/dictation/DictationCompositionPage.h"
@@ -153,7 +154,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::QuestionSolve:
         return std::make_unique<listeningquiz::QuizContainerPage>(listeningquiz::QuizSettings::of(*option, true));
     case StudyStepCodeEnum::VocaGame:
-        return missing();
+        return std::make_unique<bingo::VocaGamePage>();
     case StudyStepCodeEnum::FocusListeningMiddle:
         return std::make_unique<midlistening::FocusListeningMiddlePageV1>(
             option->isHomework() && option->getStepOptions(stepCode).get("special_blink") == "T");
