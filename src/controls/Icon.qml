@@ -44,6 +44,7 @@ Image {
             + lines("M24 20v19M18 14l-4-6M30 14l4-6M14 27H6M34 27h8M15 35l-6 5M33 35l6 5")
         case "send": return body("M41 7L6 20l14 7 7 14Z") + lines("M41 7L20 27")
         case "down": return lines("M10 18l14 14 14-14")
+        case "up": return lines("M10 30l14-14 14 14")
         case "book": return body("M24 13c-4-4-10-5-17-5v27c7 0 13 1 17 5 4-4 10-5 17-5V8c-7 0-13 1-17 5Z")
             + lines("M24 13v27")
         case "bin": return lines("M8 13h32M18 13V8h12v5M20.5 21v12M27.5 21v12")

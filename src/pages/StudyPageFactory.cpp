@@ -12,6 +12,7 @@
 #include "pages/focuslistening/FocusListeningPageV1.h"
 #include "pages/focuslistening/ShedListeningPage.h"
 #include "pages/grammarquiz/GrammarQuizPage.h"
+#include "pages/lineup/ListeningLineUpPage.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
 #include "pages/midgame/VocaGameMiddlePage.h"
 #include "pages/midlistening/FocusListeningMiddlePageV1.h"
@@ -109,7 +110,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::Reading:
         return std::make_unique<reading::ReadingPage>(reading::ReadingSettings::of(*option));
     case StudyStepCodeEnum::LineUp:
-        return missing();
+        return std::make_unique<lineup::ListeningLineUpPage>(lineup::LineUpSettings::of(*option));
     case StudyStepCodeEnum::VDListening:
         return std::make_unique<film::VodListeningVDPage>(film::VodSettings::of(*option));
     case StudyStepCodeEnum::MFListening:

@@ -4,6 +4,7 @@ import learningtools.controls
 /* Says at the top of a sheet what is to be done with the sentences below it. */
 Rectangle {
     property alias text: hint.text
+    property alias icon: icon.name
 
     radius: Look.tileRadius
     color: Look.tint
@@ -13,6 +14,8 @@ Rectangle {
     height: 52
 
     Icon {
+        id: icon
+
         name: "headphones"
         color: Look.frame
         x: 16
