@@ -40,6 +40,14 @@ void PageArea::makeView()
         return;
     m_view->setParent(this);
     m_view->setParentItem(this);
+    giveKeys();
+}
+
+/// Whatever had them before, a page that takes keys has them as soon as it is seen.
+void PageArea::giveKeys()
+{
+    if (m_view && isVisible() && m_view->isFocusScope())
+        m_view->forceActiveFocus();
 }
 
 void PageArea::geometryChange(const QRectF &now, const QRectF &before)
@@ -47,4 +55,11 @@ void PageArea::geometryChange(const QRectF &now, const QRectF &before)
     QQuickItem::geometryChange(now, before);
     if (m_view)
         m_view->setSize(now.size());
+}
+
+void PageArea::itemChange(ItemChange change, const ItemChangeData &data)
+{
+    QQuickItem::itemChange(change, data);
+    if (change == ItemVisibleHasChanged)
+        giveKeys();
 }

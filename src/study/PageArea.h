@@ -23,9 +23,11 @@ Q_SIGNALS:
 
 protected:
     void geometryChange(const QRectF &now, const QRectF &before) override;
+    void itemChange(ItemChange change, const ItemChangeData &data) override;
 
 private:
     void makeView();
+    void giveKeys();
 
     StudyPageGroup *m_page = nullptr;
     QPointer<QQuickItem> m_view;

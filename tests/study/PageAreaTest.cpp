@@ -35,3 +35,16 @@ TEST(PageArea, ShowsPagesWhoseFilesAndClassesHaveTheSameNames)
     area.setPage(nullptr);
     EXPECT_EQ(shownCards(window), QStringList());
 }
+
+TEST(PageArea, APageThatTakesKeysHasThemAsSoonAsItIsSeen)
+{
+    second::Rules page;
+    Window window(
+        "import learningtools.study\nItem { Item { focus: true } PageArea { objectName: \"area\"; visible: false } }");
+    auto &area = dynamic_cast<PageArea &>(*window.item("area"));
+    area.setPage(&page);
+    area.setVisible(true);
+    window.picture();
+    EXPECT_TRUE(window.item("second card")->hasActiveFocus());
+    area.setPage(nullptr);
+}

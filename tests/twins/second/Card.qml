@@ -1,9 +1,9 @@
 import QtQuick
 import learningtools.twins.second
 
-Text {
+FocusScope {
     required property Rules page
+    property string text: page.text
 
     objectName: "second card"
-    text: page.text
 }
