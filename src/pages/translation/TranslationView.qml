@@ -15,7 +15,7 @@ FocusScope {
         const tile = choices.itemAt(event.key - Qt.Key_1)
         event.accepted = tile && !event.isAutoRepeat
         if (event.accepted) {
-            finger.follow(tile.mapToItem(finger, 0, tile.height / 2)) // the badge rises there
+            finger.follow(tile.mapToItem(finger, 100, tile.height / 2)) // the badge rises there
             page.choose(event.key - Qt.Key_1)
         }
     }
@@ -76,7 +76,7 @@ FocusScope {
                     answer: view.page.choices[index] ?? ""
                     isSentence: true
                     enabled: view.page.isChoosing
-                    isFlat: !enabled && !isPicked
+                    isFlat: !enabled && (!isPicked || view.page.isRight)
                     selected: isPicked && view.page.isRight
                     x: 28
                     y: 92 + index * 64
