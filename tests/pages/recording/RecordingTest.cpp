@@ -258,7 +258,11 @@ TEST_F(RecordingTest, AHomeworkSaidInEnglishIsHeardAsTheServerHasIt)
         handIn(*page);
     ASSERT_EQ(page->phase(), RecordingPage::Finished);
     EXPECT_EQ(recorded("SPTR").section('\n', 1, 1), "1 5 /data/record/20260302/120_345_77_SpeakingComposition_1.mp3");
-    ASSERT_TRUE(clock.advanceUntil([&] { return QFile::exists(onServer("77_SpeakingComposition_2.mp3")); }, 60'000));
+    // the server makes its MP3 in its own time
+    ASSERT_TRUE(waitUntil([&] {
+        clock.advance(100);
+        return QFile::exists(onServer("77_SpeakingComposition_2.mp3"));
+    }));
     heard();
     page->playAll();
     ASSERT_TRUE(clock.advanceUntil([&] { return !page->isPlayingAll(); }, 20'000));
