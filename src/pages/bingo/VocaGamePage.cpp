@@ -92,6 +92,8 @@ void VocaGamePage::startStudy(int)
         return;
     }
     m_answerCount = m_playPoint = m_totalSpeedPoint = m_totalBingoPoint = m_totalBonusPoint = 0;
+    m_unsaved.clear();
+    m_keepsEarlierGame = !learningStepHistory()->stepQuestions().isEmpty();
     m_round = VocaGameEnum::ENG;
     EffectPlayer::instance().play(VOCA_BG_SOUND, {}, ForeverCount);
     deal();
@@ -255,6 +257,7 @@ void VocaGamePage::pick(int card)
     if (!canPick() || picked.isMarked())
         return;
     m_canReset = false;
+    dropEarlierGame();
     // another card with the same meaning is as right
     const bool isRight = picked.label() == cards().at(target())->label();
     play(isRight ? ANSWER : WRONG);
@@ -396,24 +399,39 @@ void VocaGamePage::startMeanings()
 
 void VocaGamePage::showResult()
 {
+    dropEarlierGame();
+    save();
     EffectPlayer::instance().stop(VOCA_BG_SOUND);
     setViewState("result");
 }
 
 void VocaGamePage::record(const QString &mark, const QString &text, int points)
 {
-    const auto &history = learningStepHistory();
-    if (m_answerCount == 0)
-        history->clearStepQuestion(); // what an earlier game left stays until now
     const int number = m_answerCount++;
     if (number >= AnswerCount)
         return; // begun anew after words whose time had run out
+    const auto &history = learningStepHistory();
     const auto question = history->createStepQuestion(QString::number(number));
     question->qText = text + (isOfMeanings() ? ",kor" : ",eng");
-    history->addStepQuestion(question);
-    history->addUserAnswer(question->qId,
-        history->createUserAnswer(
-            true, points, 0, QString(), AppGlobalInfos::getInstance().currentUser()->userId, mark));
+    question->addUserAnswer(history->createUserAnswer(
+        true, points, 0, QString(), AppGlobalInfos::getInstance().currentUser()->userId, mark));
+    m_unsaved.append(question);
+    if (!m_keepsEarlierGame)
+        save();
+}
+
+void VocaGamePage::dropEarlierGame()
+{
+    if (std::exchange(m_keepsEarlierGame, false))
+        learningStepHistory()->clearStepQuestion();
+}
+
+void VocaGamePage::save()
+{
+    for (const auto &question : std::exchange(m_unsaved, {})) {
+        learningStepHistory()->addStepQuestion(question);
+        learningStepHistory()->updateLastQuestId(question->qId);
+    }
     invokeProcess();
 }
 

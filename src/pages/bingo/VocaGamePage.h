@@ -106,6 +106,8 @@ private:
     void freeCard();
     void resolve(const QString &mark, const QString &text);
     void record(const QString &mark, const QString &text, int points);
+    void dropEarlierGame();
+    void save();
 
     void endPlay();
     void praise(const QList<BingoBoard::Line> &lines);
@@ -145,6 +147,9 @@ private:
     double m_bodyScale = 1;
 
     int m_answerCount = 0;
+    QList<std::shared_ptr<StepQuestion>> m_unsaved;
+    /// Whoever only looks on, while time runs out, loses nothing: it stays until he picks a card or comes to the end.
+    bool m_keepsEarlierGame = false;
     int m_playPoint = 0; ///< recorded with the last answer of the play
     int m_totalSpeedPoint = 0;
     int m_totalBingoPoint = 0;

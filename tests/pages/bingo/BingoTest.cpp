@@ -221,7 +221,7 @@ TEST_F(Bingo, WithoutWordsEndsAtOnce)
     EXPECT_EQ(study.history("LIVCGA")->selectedQuestCount, 0);
 }
 
-TEST_F(Bingo, AnEarlierGameStaysUntilTheFirstNewAnswer)
+TEST_F(Bingo, AnEarlierGameStaysUntilACardIsPicked)
 {
     study.answer("LIVCGA", 18, 18);
     open(Weather);
@@ -233,8 +233,9 @@ TEST_F(Bingo, AnEarlierGameStaysUntilTheFirstNewAnswer)
     clock.advance(60'000);
     EXPECT_EQ(answerCount(), 18) << "nothing comes after the end";
     page.startStudy();
-    ASSERT_TRUE(clock.advanceUntil([this] { return answerCount() == 1; })) << "time runs out";
-    page.reset(); // that answer stays
+    clock.advance(9 * 100 + 8000); // the time of a word runs out
+    page.reset();
+    EXPECT_EQ(answerCount(), 18);
     pick();
     EXPECT_EQ(recorded(), "F T");
     page.reset(); // no more after the first pick
