@@ -23,14 +23,17 @@ struct Sample {
     QString user;
     QString contents;
     QString homework;
+    QString essay = "-1";
 };
 
-/// Who studies the step where. The report is that of a homework, for its ranking.
+/// Who studies the step where. The report is that of a homework, for its ranking, and essays come with one.
 Sample sampleOf(const QString &page, const QString &level, const QString &academy)
 {
     const bool isMiddle = level == "MID";
     if (page == "ReportPage")
         return isMiddle ? Sample{"haeun", "3000", "9011"} : Sample{"minjun", "2000", "9005"};
+    if (page == "ESSAY")
+        return isMiddle ? Sample{"haeun", "3000", "9011", "9501"} : Sample{"minjun", "1000", "9001", "9501"};
     if (page.startsWith("Flash") && !isMiddle)
         return {"minjun", "2000", "-1"}; // it has web animations
     Database database(academy, Database::Access::ReadOnly);
@@ -116,9 +119,9 @@ int main(int argc, char **argv)
 
         PageBench bench(arguments.last(), parser.values(option));
         QObject::connect(&bench, &PageBench::exitWanted, &application, [] { QCoreApplication::exit(1); });
-        bench.start(QString("hub://start?h=127.0.0.1&p=%1&t=S&u=%2&w=%2&s=KX&i=&c=%3&k=%4&e=-1&l=%5")
+        bench.start(QString("hub://start?h=127.0.0.1&p=%1&t=S&u=%2&w=%2&s=KX&i=&c=%3&k=%4&e=%5&l=%6")
                         .arg(server.port())
-                        .arg(sample.user, sample.contents, sample.homework, parser.value(level)));
+                        .arg(sample.user, sample.contents, sample.homework, sample.essay, parser.value(level)));
         QQmlApplicationEngine engine;
         engine.addImportPath("qrc:/qt/qml");
         engine.setInitialProperties({{"bench", QVariant::fromValue(&bench)}});

@@ -19,6 +19,8 @@ FocusScope {
     signal textEdited(text: string)
     signal accepted()
 
+    function selectAll() { input.selectAll() }
+
     implicitHeight: 44
 
     Rectangle {

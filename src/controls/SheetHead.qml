@@ -6,6 +6,7 @@ Item {
     id: head
 
     property alias text: title.text
+    property alias icon: icon.name
     property color color: Look.tint
     property color lineColor: Look.line
     /* of the sheet below */
@@ -33,10 +34,17 @@ Item {
         height: Look.outline
         anchors.bottom: parent.bottom
     }
+    Icon {
+        id: icon
+
+        color: Look.frame
+        x: 20
+        anchors.verticalCenter: parent.verticalCenter
+    }
     Label {
         id: title
 
         bold: true
-        anchors { fill: parent; leftMargin: 20; rightMargin: 20 }
+        anchors { fill: parent; leftMargin: icon.name ? 54 : 20; rightMargin: 20 }
     }
 }

@@ -157,7 +157,7 @@ bool TypingInput::eventFilter(QObject *, QEvent *event)
     case QEvent::MouseButtonPress:
     case QEvent::MouseButtonRelease:
         // would paste on some desktops
-        return static_cast<QMouseEvent &>(*event).button() == Qt::MiddleButton;
+        return static_cast<QSinglePointEvent &>(*event).button() == Qt::MiddleButton;
     default:
         return false;
     }

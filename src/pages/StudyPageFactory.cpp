@@ -6,6 +6,7 @@
 #include "pages/dictation/DictationCompositionPage.h"
 #include "pages/dictation/DictationPage.h"
 #include "pages/dictation/SelectedDictationCompositionTypePopup.h"
+#include "pages/essay/EssayPage.h"
 #include "pages/fallback/MobileUnsupportedPage.h"
 #include "pages/film/FlashMediaPage.h"
 #include "pages/film/VodListeningVDPage.h"
@@ -48,6 +49,14 @@ namespace
 std::unique_ptr<StudyPageGroup> missing()
 {
     return nullptr;
+}
+
+/// A homework that was begun with an essay may go on without it.
+std::unique_ptr<StudyPageGroup> essayPage()
+{
+    const LearningManager *study = LearningManager::current();
+    const UserStudyHomeworkInfo *record = study ? study->currentUserStudyInfo() : nullptr;
+    return record && record->essayEntity ? std::make_unique<essay::EssayPage>(record->essayEntity) : missing();
 }
 
 } // namespace
@@ -134,7 +143,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::Quiz:
         return quizPage();
     case StudyStepCodeEnum::Essay:
-        return missing();
+        return essayPage();
     case StudyStepCodeEnum::DevTest:
         return std::make_unique<devtest::XTestStudyPageGroup>([] { return std::make_unique<report::ReportPage>(); });
     case StudyStepCodeEnum::WritingComposition:

@@ -6,6 +6,7 @@ Item {
     id: strip
 
     property alias text: label.text
+    property alias fontSize: label.fontSize
     property alias icon: icon.name
     /* at the top of the window, whose corners are round */
     property int radius: 0

@@ -7,6 +7,7 @@ Rectangle {
 
     property alias title: title.text
     property alias icon: title.icon
+    property alias titleSize: title.fontSize
     property alias titleHeight: title.height
     /* lies below the title */
     default property alias content: content.data

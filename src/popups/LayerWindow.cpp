@@ -1,5 +1,7 @@
 #include "popups/LayerWindow.h"
 
+#include "popups/PressLayer.h"
+
 using enum LayerWindowPosition;
 
 namespace
@@ -46,6 +48,14 @@ void LayerWindow::openBeside(const QRectF &control, bool isModal)
     open(Owner::Application, isModal);
 }
 
+void LayerWindow::openAt(QQuickItem *control)
+{
+    QQuickItem *stage = control;
+    while (stage->parentItem() && !qobject_cast<PressLayer *>(stage))
+        stage = stage->parentItem();
+    openBeside(control->mapRectToItem(stage, control->boundingRect()));
+}
+
 void LayerWindow::setPosition(QPointF position)
 {
     m_position = position;
@@ -65,6 +75,13 @@ void LayerWindow::shift(int x)
     m_isShifted = true;
     m_wanted.rx() += x;
     place();
+}
+
+void LayerWindow::drag(QPointF way)
+{
+    const QPointF wanted = m_position + way;
+    setPosition({std::clamp(wanted.x(), 0.0, StageWidth - m_size.width()),
+        std::clamp(wanted.y(), 0.0, StageHeight - m_size.height())});
 }
 
 void LayerWindow::place()

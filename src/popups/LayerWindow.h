@@ -4,6 +4,7 @@
 
 #include <QColor>
 #include <QPointer>
+#include <QQuickItem>
 #include <QRectF>
 
 enum class LayerWindowPosition { LEFT, RIGHT, TOP, BOTTOM, MIDDLE, AUTO };
@@ -38,6 +39,7 @@ public:
 
     /// The control's place decides that of the window.
     void openBeside(const QRectF &control, bool isModal = false);
+    Q_INVOKABLE void openAt(QQuickItem *control);
 
     QPointF position() const { return m_position; }
     /// Moves it until it is placed again.
@@ -47,6 +49,8 @@ public:
     void setSize(QSizeF size);
     /// Moves it sideways. From now on it keeps its place when its size changes, as far as the stage has room.
     void shift(int x);
+    /// Moves it as the learner's hand does, and no farther than he can take it back.
+    void drag(QPointF way);
 
     LayerWindowPosition horizontalPosition = LayerWindowPosition::AUTO;
     LayerWindowPosition verticalPosition = LayerWindowPosition::AUTO;

@@ -7,6 +7,7 @@
 #include "media/EffectPlayer.h"
 #include "media/native/RecordingRequests.h"
 #include "popups/InfomationPopup.h"
+#include "records/EssaySending.h"
 #include "records/LearningManager.h"
 
 namespace
@@ -20,7 +21,8 @@ constexpr qint64 IntervalMs = 15'000;
 constexpr int LeastSelfStudy = 30;
 /// So long the learner waits on his way out while nothing moves.
 constexpr int PatienceMs = 30'000;
-constexpr int RecordingsMs = 500;
+/// How often he looks whether all is sent.
+constexpr int SendingMs = 500;
 
 LearningManager &study()
 {
@@ -168,6 +170,19 @@ void SavingAndExit::leave()
         return;
     }
     m_pages.endStudy();
+    EssaySending::getInstance().saveRest(); // also what could not be saved when its page was left
+    saveLast();
+}
+
+/// An essay that is on its way comes first, because it may still count.
+void SavingAndExit::saveLast()
+{
+    if (EssaySending::getInstance().isUnderWay()) {
+        if (!m_saveLoadingPopup.isOpen())
+            showSaving();
+        Clock::instance().later(SendingMs, this, [this] { saveLast(); });
+        return;
+    }
     const bool isWorthSaving = m_arguments.isHomework() ? study().progressRate() > 0 : progress() >= LeastSelfStudy;
     if (!isWorthSaving) {
         exit();
@@ -194,7 +209,12 @@ void SavingAndExit::exit()
     if (RecordingRequests::isAnyUnderWay() && FrameClient::quietSince(*m_leavesSince) < PatienceMs) {
         if (!m_saveLoadingPopup.isOpen())
             showSaving();
-        Clock::instance().later(RecordingsMs, this, [this] { exit(); });
+        Clock::instance().later(SendingMs, this, [this] { exit(); });
+        return;
+    }
+    if (EssaySending::getInstance().isUnsaved() && !m_hasToldFailure) {
+        m_saveLoadingPopup.close();
+        tellFailure();
         return;
     }
     LocalDirectoryFileManager().deleteAllTemporaryFiles();

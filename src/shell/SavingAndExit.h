@@ -30,6 +30,7 @@ private:
     void saveWhatIsNew();
     void informationCloseAppListener(bool isConfirmed);
     void leave();
+    void saveLast();
     void showSaving();
     void waitForSave();
     void tellFailure();

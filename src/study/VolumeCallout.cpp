@@ -1,7 +1,6 @@
 #include "study/VolumeCallout.h"
 
 #include "controls/Look.h"
-#include "popups/PressLayer.h"
 
 VolumeCallout::VolumeCallout(QObject *parent)
     : LayerWindow(parent)
@@ -11,12 +10,4 @@ VolumeCallout::VolumeCallout(QObject *parent)
     backgroundColor = Look::paper();
     closesBeside = true;
     connect(this, &Popup::pressedOutside, this, [this] { close(); });
-}
-
-void VolumeCallout::openAt(QQuickItem *button)
-{
-    QQuickItem *stage = button;
-    while (stage->parentItem() && !qobject_cast<PressLayer *>(stage))
-        stage = stage->parentItem();
-    openBeside(button->mapRectToItem(stage, button->boundingRect()));
 }

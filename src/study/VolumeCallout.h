@@ -3,8 +3,6 @@
 #include "media/SoundPlayer.h"
 #include "popups/LayerWindow.h"
 
-#include <QQuickItem>
-
 /// The volume of one player, in a small window beside the button that opens it. A press beside it closes it.
 class VolumeCallout : public LayerWindow
 {
@@ -17,6 +15,4 @@ public:
 
     SoundPlayer *player() const { return qobject_cast<SoundPlayer *>(panel()); }
     void setPlayer(SoundPlayer *player) { setPanel(player, viewIn("study", "VolumeCalloutView")); }
-
-    Q_INVOKABLE void openAt(QQuickItem *button);
 };

@@ -27,8 +27,6 @@ FocusScope {
         if (event.accepted)
             page.choose(event.key - Qt.Key_1)
     }
-    onEnabledChanged: if (enabled) forceActiveFocus()
-    Component.onCompleted: forceActiveFocus()
 
     Item {
         visible: view.page.way !== ListeningLineUpPage.None
