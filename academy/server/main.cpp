@@ -84,8 +84,11 @@ int main(int argc, char **argv)
     try {
         Wishes wishes = wishesOf(application);
         std::optional<StreamServer> films;
+        std::optional<StreamServer> game; // for devices that have none that can be played
         if (wishes.streamPort) {
             films.emplace(wishes.options.folder + "/films", wishes.options.host, *wishes.streamPort);
+            game.emplace(
+                wishes.options.folder + "/files/data/studytools/learningtools/game", wishes.options.host, quint16(0));
             wishes.options.streamAddress = films->address();
         }
         const ClassServer server(wishes.options);
@@ -118,6 +121,8 @@ int main(int argc, char **argv)
             std::printf("stream_server=%s\n", qUtf8Printable(films->address()));
         if (playback)
             std::printf("record_playback_port=%d\n", playback->serverPort());
+        if (game)
+            std::printf("quiz_module_fallback_url=%sTestQuiz.rcc\n", qUtf8Printable(game->address()));
         std::fflush(stdout);
         return QCoreApplication::exec();
     } catch (const Refusal &refusal) {

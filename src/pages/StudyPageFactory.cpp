@@ -17,6 +17,7 @@
 #include "pages/listeningquiz/QuizContainerPage.h"
 #include "pages/midgame/VocaGameMiddlePage.h"
 #include "pages/midlistening/FocusListeningMiddlePageV1.h"
+#include "pages/quiz/QuizGamePage.h"
 #include "pages/quiz/ReadingQuizPage.h"
 #include "pages/quiz/SelectedGameTypePopup.h"
 #include "pages/reading/ReadingPage.h"
@@ -225,7 +226,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::quizPage() const
     const LearningOptions::StepOptions options = option->getStepOptions(StudyStepCodeEnum::Quiz);
     const QString type = options.get("quiz_type");
     if (type.isEmpty() || type == value(QuizTypeEnums::GameType))
-        return missing();
+        return std::make_unique<quiz::QuizGamePage>(option->isHomework());
     if (type == value(QuizTypeEnums::TestType))
         return std::make_unique<quiz::ReadingQuizPage>(option->isHomework());
     return std::make_unique<quiz::QuizPage>();

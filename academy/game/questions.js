@@ -1,0 +1,98 @@
+.pragma library
+
+/* A part of the text that can be asked. */
+const Word = /[A-Za-z0-9][A-Za-z0-9'’-]*/
+const MostPieces = 7
+
+const Meaning = "meaning", Blank = "blank", Sentence = "sentence", Order = "order"
+/* how many questions of which kind, and what they earn in a homework and in self-study */
+const Rounds = [
+    { kind: Meaning, count: 8, right: [5, 1], wrong: [-3, 0] },
+    { kind: Blank, count: 6, right: [10, 1], wrong: [-5, 0] },
+    { kind: Sentence, count: 6, right: [15, 2], wrong: [-7, 0] },
+    { kind: Order, count: 5, right: [20, 3], wrong: [-10, 0] }
+]
+const WordsAlone = [{ kind: Meaning, count: 20, right: [5, 1], wrong: [0, 0] }]
+
+function shuffled(list) {
+    const mixed = list.slice()
+    for (let left = mixed.length; left > 1; --left) {
+        const other = Math.floor(Math.random() * left);
+        [mixed[left - 1], mixed[other]] = [mixed[other], mixed[left - 1]]
+    }
+    return mixed
+}
+
+/* All of them once, in any order, before any comes again. */
+function drawn(list, count) {
+    const all = []
+    while (list.length > 0 && all.length < count)
+        all.push(...shuffled(list))
+    return all.slice(0, count)
+}
+
+/* The right answer among up to three others. */
+function choicesWith(right, others) {
+    const wrong = shuffled([...new Set(others)]).filter(other => other.toLowerCase() !== right.toLowerCase())
+    return shuffled([right, ...wrong.slice(0, 3)])
+}
+
+function pairs(english, korean) {
+    const all = []
+    for (let i = 0; i < english.length; ++i)
+        all.push({ english: english[i], korean: korean[i] })
+    return all
+}
+
+function wordsOf(sentence) { return sentence.english.split(" ").filter(word => word) }
+function askedWords(sentence) { return wordsOf(sentence).filter(word => Word.test(word)) }
+
+function meaningOf(word, words) {
+    return { kind: Meaning, text: word.english, hint: "", answer: word.korean,
+        choices: choicesWith(word.korean, words.filter(other => other.english !== word.english).map(other => other.korean)) }
+}
+
+function blankOf(sentence, sentences) {
+    const words = wordsOf(sentence)
+    const places = shuffled([...words.keys()].filter(place => Word.test(words[place])))
+    const answer = words[places[0]].match(Word)[0]
+    words[places[0]] = words[places[0]].replace(answer, "____")
+    const others = [].concat(...sentences.map(askedWords)).map(word => word.match(Word)[0])
+    return { kind: Blank, text: words.join(" "), hint: sentence.korean, answer: answer, choices: choicesWith(answer, others) }
+}
+
+function sentenceOf(sentence, sentences) {
+    const others = sentences.filter(other => other.korean !== sentence.korean).map(other => other.english)
+    return { kind: Sentence, text: sentence.korean, hint: "", answer: sentence.english,
+        choices: choicesWith(sentence.english, others) }
+}
+
+/* Of a long sentence some words stay together. */
+function orderOf(sentence) {
+    const words = wordsOf(sentence)
+    const pieces = []
+    for (let left = Math.min(MostPieces, words.length); left > 0; --left)
+        pieces.push(words.splice(0, Math.ceil(words.length / left)).join(" "))
+    return { kind: Order, text: sentence.korean, hint: "", answer: pieces.join(" "), choices: shuffled(pieces) }
+}
+
+/* As many questions as the rounds have, whatever there is: what one kind lacks another one asks. */
+function make(words, sentences) {
+    const withWords = sentences.filter(sentence => askedWords(sentence).length > 0)
+    const withOrder = sentences.filter(sentence => wordsOf(sentence).length > 1)
+    const kinds = {
+        [Meaning]: count => drawn(words, count).map(word => meaningOf(word, words)),
+        [Blank]: count => drawn(withWords, count).map(sentence => blankOf(sentence, withWords)),
+        [Sentence]: count => drawn(sentences, count).map(sentence => sentenceOf(sentence, sentences)),
+        [Order]: count => drawn(withOrder, count).map(orderOf)
+    }
+    const questions = []
+    for (const [index, round] of (sentences.length > 0 ? Rounds : WordsAlone).entries()) {
+        let asked = kinds[round.kind](round.count)
+        if (asked.length === 0)
+            asked = kinds[Sentence](round.count)
+        for (const question of asked)
+            questions.push(Object.assign(question, { round: index, right: round.right, wrong: round.wrong }))
+    }
+    return questions
+}
