@@ -111,7 +111,9 @@ void CustomVideoPlayer::play(double time)
         m_jump = std::llround(time * 1000);
         applyJump();
     } else if (m_failed) {
+        const qint64 place = m_failedAt;
         load(m_player->source());
+        m_jump = place > 0 ? place : -1;
     } else {
         start();
     }
@@ -144,6 +146,7 @@ void CustomVideoPlayer::pause()
 void CustomVideoPlayer::stop()
 {
     m_jump = -1;
+    m_failedAt = 0;
     m_playsLater = false;
     m_player->stop();
 }
@@ -200,6 +203,7 @@ void CustomVideoPlayer::fail(const QString &reason)
         return;
     Log2File::getInstance().error(this, m_player->source().toString() + QStringLiteral(": ") + reason);
     m_failed = true;
+    m_failedAt = m_player->position();
     m_playsLater = false;
     m_player->stop();
     tellState();

@@ -38,7 +38,7 @@ public:
     void open(const QString &address);
     /// The same for the films of the streaming server, where the first "M" is an "m".
     void setVideoPath(const QString &path);
-    /// With a time it only jumps: what is paused stays paused.
+    /// With a time it only jumps: what is paused stays paused. A film that failed goes on where it did.
     Q_INVOKABLE void play(double time = -1);
     Q_INVOKABLE void pause();
     /// Also returns to the beginning.
@@ -77,6 +77,7 @@ private:
     QPointer<QVideoSink> m_videoSink;
     std::unique_ptr<QMediaPlayer> m_player;
     bool m_failed = false;
+    qint64 m_failedAt = 0; ///< in milliseconds
     bool m_playsLater = false; ///< once the study's time goes on
     double m_totalTime = 0;
     qint64 m_jump = -1; ///< where to go once the film can jump, in milliseconds

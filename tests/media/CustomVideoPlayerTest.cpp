@@ -116,6 +116,18 @@ TEST_F(VideoPlayer, AStreamAlsoEndsAfterAJumpToItsLastMoment)
     EXPECT_FALSE(player.isPlay());
 }
 
+TEST_F(VideoPlayer, AFilmThatStandsStillGoesOnWhereItFailed)
+{
+    MovedClock clock;
+    player.setVideoPath(makeFilm("film.mp4", 4));
+    ASSERT_TRUE(waitForTime(2));
+    ASSERT_TRUE(clock.advanceUntil([&] { return player.state() == "playbackError"; }, 60'000));
+    times.clear();
+    player.playPause();
+    ASSERT_TRUE(waitForTime(0));
+    EXPECT_GE(times.first(), 1.9);
+}
+
 TEST_F(VideoPlayer, StandsStillWithTheStudy)
 {
     player.setVideoPath(makeFilm("film.mp4", 2));
