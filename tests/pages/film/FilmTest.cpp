@@ -6,6 +6,9 @@
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
 
+#include <QProcess>
+#include <QTemporaryDir>
+
 using namespace film;
 
 namespace
@@ -253,6 +256,27 @@ TEST_F(Lecture, CountsOnceItsLastSecondIsSeen)
     const auto later = history->createStepQuestion()->records.createStudyStepInfo({});
     later->readFromXMLNode(saved);
     EXPECT_EQ(later->progressRate(), 100);
+}
+
+TEST_F(Lecture, IsTriedAgainForAWhileUntilItBegins)
+{
+    const QTemporaryDir folder;
+    const auto hasFailed = [this] { return page.player()->state() == "playbackError"; };
+    for (const int missedRetries : {0, 10}) {
+        const QString film = folder.filePath(QStringLiteral("Missed%1.flv").arg(missedRetries));
+        page.studyStepEntity()->contentsEntity->streamURL = film;
+        page.startStudy();
+        ASSERT_TRUE(waitUntil(hasFailed));
+        clock.advance(missedRetries * 10'000 + 5000);
+        ASSERT_TRUE(waitUntil(hasFailed));
+        ASSERT_EQ(QProcess::execute(
+                      "ffmpeg", {"-v", "error", "-f", "lavfi", "-i", "testsrc=size=64x36:rate=10:duration=1", film}),
+            0);
+        clock.advance(10'000);
+        EXPECT_EQ(hasFailed(), missedRetries == 10);
+        if (missedRetries == 0)
+            EXPECT_TRUE(waitUntil([this] { return page.isFinished(); }));
+    }
 }
 
 TEST_F(Lecture, AloneOnTheScreenItsBarComesWithATap)
