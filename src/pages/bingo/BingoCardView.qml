@@ -13,12 +13,18 @@ Item {
     width: 198
     height: 166
 
+    TextMetrics {
+        id: measured
+
+        text: view.card.label
+        font { family: Look.fontFamily; pixelSize: 36; bold: true }
+    }
     ImageButtonExLabel {
         id: wordLabel
 
         imageUp: "images/ui/LIVCGA/" + view.card.btnWordBg
         text: view.card.label
-        fontSize: expectedWidth + 13 > width ? 24 : 36
+        fontSize: measured.advanceWidth + 13 > width ? 24 : 36
         y: state === "down" ? 3 : 0
         width: parent.width
         height: parent.height
