@@ -105,7 +105,13 @@ TEST(ReadingQuiz, LeftHalfWayItBeginsAnew)
     giveHomework(screen);
     screen.study(Homework);
     typeWords(screen);
+    const auto *choice = stepOf<MiddleLevelReadingQuizStep2Page>(screen);
+    ASSERT_TRUE(screen.press("ibeQuestion"));
     screen.key(Qt::Key_1);
+    EXPECT_LT(choice->chosen(), 0) << "the side window has the keys";
+    ASSERT_TRUE(screen.press("ibeQuestion"));
+    screen.key(Qt::Key_1);
+    EXPECT_EQ(choice->chosen(), 0);
     ASSERT_TRUE(screen.leaveBy("ibeClose"));
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9011"), "0");
     screen.study(Homework);

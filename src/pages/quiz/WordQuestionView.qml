@@ -19,11 +19,19 @@ Item {
     height: 104
 
     Label {
-        text: (row.index + 1) + ". " + row.question.meaning
+        text: (row.index + 1) + "."
         fontSize: 24
         bold: true
         x: 12
-        width: row.width - 24
+        width: 36
+        height: 48
+    }
+    Label {
+        text: row.question.meaning
+        fontSize: 24
+        bold: true
+        x: 54
+        width: row.width - x - 12
         height: 48
     }
     LineField {
@@ -103,9 +111,10 @@ Item {
         objectName: "mark"
         visible: row.question.mark
         file: "images/common/effect_" + (row.isWrong ? "wrong" : "right") + ".png"
-        width: 52
-        height: 52
-        y: -2
+        width: 46
+        height: 46
+        x: 2
+        y: 1
     }
     Rectangle {
         color: Look.line
