@@ -14,6 +14,9 @@ SidePanelView {
             words.forceActiveFocus()
     }
 
+    /* whoever opens it again on a tablet wants to see what he found, and no keyboard over it */
+    Component.onCompleted: txtWord.focus = Machine.hasPointer || !panel.text
+
     width: 436
     height: 516
     radius: Look.sheetRadius
@@ -67,7 +70,6 @@ SidePanelView {
         id: txtWord
 
         objectName: "txtWord"
-        focus: true
         text: view.panel.text
         x: 13
         y: 12

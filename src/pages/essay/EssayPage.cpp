@@ -11,9 +11,9 @@ namespace essay
 {
 
 EssayPage::EssayPage(std::shared_ptr<EssayEntity> essay)
-    : text(essay->writing())
-    , m_essay(std::move(essay))
+    : m_essay(std::move(essay))
 {
+    text = keptText();
     m_sending.begin(m_essay);
     connect(&m_sending, &EssaySending::ended, this, &EssayPage::essaySubmitResultHandler);
     m_window.setPanel(&m_dictionary, m_dictionary.view());
@@ -87,9 +87,15 @@ QString EssayPage::textBookImage() const
     return step && m_essay->scriptPictureYn == u"Y" ? StudyLines::pictureOf(*step) : QString();
 }
 
+/// In the page's text lines end with one sign.
+QString EssayPage::keptText() const
+{
+    return QString(m_essay->writing()).remove('\r');
+}
+
 void EssayPage::takeText()
 {
-    if (isWritable() && text != m_essay->writing())
+    if (isWritable() && text != keptText())
         m_essay->setWriting(text);
 }
 

@@ -64,6 +64,7 @@ Q_SIGNALS:
 
 private:
     bool isDone() const { return learningStepHistory()->progressRate() >= 100; }
+    QString keptText() const;
     void takeText();
     bool checkEssayText();
     void essaySubmitResultHandler(bool isSubmit, bool isSuccess);

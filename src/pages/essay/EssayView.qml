@@ -153,7 +153,8 @@ FocusScope {
                 text: Look.text("영어로 쓰세요. 모르는 낱말은 사전에서 찾아보세요.",
                     "Write in English. If you need a word, open the dictionary.")
                 fontSize: 15
-                color: Look.softInk
+                bold: btnDic.activeFocus
+                color: btnDic.activeFocus ? Look.ink : Look.softInk
                 x: 24
                 y: 470
                 width: parent.width - 48
@@ -166,6 +167,7 @@ FocusScope {
             id: btnDic
 
             objectName: "btnDic"
+            isMarked: activeFocus
             selected: view.page.dictionaryWindow.isOpen
             icon: "dictionary"
             text: Look.text("한영 사전", "Dictionary")

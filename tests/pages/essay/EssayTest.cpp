@@ -19,7 +19,8 @@ namespace
 struct Essay : PageTest {
     Essay()
     {
-        academy.change("update WRITING_USER_TRX set MIN_TEXT_LENGTH = 10, WRITING = 'I swim' where RAWID = 9501");
+        academy.change("update WRITING_USER_TRX set MIN_TEXT_LENGTH = 10, WRITING = 'I' || char(13, 10) || 'swim' "
+                       "where RAWID = 9501");
         GetEssayDataQuery::getEssayInfo(
             {&owner, [this](const QueryResultEntity &result) { assignment->setData(result.rowset.first()); }}, "9501");
         EXPECT_TRUE(waitUntil([this] { return !assignment->rawid.isEmpty(); }));
@@ -129,6 +130,7 @@ TEST_F(Essay, StaysOpenWhenTheServerRefusesIt)
 TEST_F(Essay, IsNotLostWhenTheLearnerLeaves)
 {
     const EssaySending &sending = EssaySending::getInstance();
+    PageWindow(*page).picture();
     end(*page);
     EXPECT_FALSE(sending.isUnderWay()) << "nothing was written";
     page->text = "I swim far";
