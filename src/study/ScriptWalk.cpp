@@ -43,11 +43,6 @@ int ScriptWalk::count()
     return isListening() ? unit().scriptCount() : 0;
 }
 
-std::shared_ptr<KXScript> ScriptWalk::script() const
-{
-    return isListening() ? unit().scriptList().value(m_index) : nullptr;
-}
-
 bool ScriptWalk::isFree()
 {
     return !LearningManager::current()->learningOptions().isHomework();

@@ -37,8 +37,6 @@ public:
     static int count();
     int index() const { return m_index; }
     int number() const { return m_index + 1; }
-    /// None without scripts.
-    std::shared_ptr<KXScript> script() const;
     static bool isFree();
     /// No script follows that is to be studied.
     bool isLast() const;

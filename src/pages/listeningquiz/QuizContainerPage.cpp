@@ -53,7 +53,7 @@ KXStudyUnit &QuizContainerPage::unit()
 
 std::shared_ptr<KXScript> QuizContainerPage::script() const
 {
-    return m_walk.script();
+    return unit().scriptList().value(m_walk.index()); // also of a text with questions
 }
 
 void QuizContainerPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)

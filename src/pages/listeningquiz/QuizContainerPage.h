@@ -20,6 +20,7 @@ class QuizContainerPage : public StudyPageGroup
     Q_PROPERTY(Phase phase MEMBER m_phase NOTIFY phaseChanged FINAL)
     Q_PROPERTY(bool isQuestionSolve READ isQuestionSolve CONSTANT FINAL)
     Q_PROPERTY(ScriptWalk *walk READ walk CONSTANT FINAL)
+    Q_PROPERTY(int scriptCount READ scriptCount CONSTANT FINAL)
     Q_PROPERTY(int quizCount READ quizCount CONSTANT FINAL)
 
     Q_PROPERTY(QString displayScript READ displayScript NOTIFY scriptChanged FINAL)
@@ -61,6 +62,7 @@ public:
     Phase phase() const { return m_phase; }
     bool isQuestionSolve() const { return m_settings.isQuestionSolve; }
     ScriptWalk *walk() { return &m_walk; }
+    static int scriptCount() { return unit().scriptCount(); }
     static int quizCount() { return unit().quizCount(); }
     const QList<QuizControls *> &questions() const { return m_questions; }
     QString displayScript() const;

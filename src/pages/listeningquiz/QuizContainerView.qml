@@ -162,6 +162,7 @@ Item {
             objectName: "spinScript"
             visible: !view.isOver
             walk: view.page.walk
+            maxValue: view.page.scriptCount
             width: 160
             onDecreaseClick: view.page.walk.previous()
             onIncreaseClick: view.page.nextScript()

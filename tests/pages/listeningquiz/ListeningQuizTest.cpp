@@ -115,6 +115,16 @@ TEST_F(ListeningQuiz, LeadsThroughAHomeworkAndItsWrongAnswers)
     EXPECT_EQ(events, "menu complete end complete ");
 }
 
+TEST_F(ListeningQuiz, ATextWithQuestionsIsAskedScriptByScript)
+{
+    study->currentContents()->contentsEntity()->studyType = StudyTypeEnum::Reading;
+    const auto page = open({});
+    page->startStudy();
+    answer(*page, 0, true);
+    answer(*page, 1, true);
+    EXPECT_TRUE(comesTo(*page, 2));
+}
+
 TEST_F(ListeningQuiz, AHomeworkLeftInTheMiddleOfAScriptKeepsItsAnswers)
 {
     auto page = open({.isHomework = true});
