@@ -52,7 +52,7 @@ Column {
         WordSheet {
             title: "학습단어"
             words: ["rainbow", "forecast", "breeze"]
-            marks: ["", "images/common/effect_right.png", "images/common/effect_wrong.png"]
+            marks: ["", "O", "X"]
             rowHeight: 45
             width: 240
             height: 210
@@ -60,6 +60,7 @@ Column {
         WordSheet {
             title: "외운 단어"
             words: ["cloud", "storm"]
+            meanings: ["구름", "폭풍"]
             hasBoxes: true
             ticked: ["storm"]
             width: 240

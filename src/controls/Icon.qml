@@ -46,6 +46,8 @@ Image {
         case "save": return lines("M24 7v20M15 19l9 9 9-9M8 30v7a4 4 0 0 0 4 4h24a4 4 0 0 0 4-4v-7")
         case "picture": return body("M11 9h26a4 4 0 0 1 4 4v22a4 4 0 0 1-4 4H11a4 4 0 0 1-4-4V13a4 4 0 0 1 4-4Z")
             + lines("M8 33l9-9 7 7 6-6 10 9M31 17h.01")
+        case "keyboard": return body("M10 11h28a4 4 0 0 1 4 4v18a4 4 0 0 1-4 4H10a4 4 0 0 1-4-4V15a4 4 0 0 1 4-4Z")
+            + lines("M14 19h.01M21 19h.01M28 19h.01M35 19h.01M17 29h14")
         case "down": return lines("M10 18l14 14 14-14")
         case "up": return lines("M10 30l14-14 14 14")
         case "book": return body("M24 13c-4-4-10-5-17-5v27c7 0 13 1 17 5 4-4 10-5 17-5V8c-7 0-13 1-17 5Z")

@@ -10,6 +10,8 @@ FocusScope {
     property alias shownText: input.displayText
     property alias fontSize: input.font.pixelSize
     property alias validator: input.validator
+    /* says what belongs here while nothing does */
+    property alias placeholder: placeholder.text
     /* every letter counts: nothing is pasted, and a soft keyboard suggests and corrects nothing */
     property bool isJudged: false
     property bool isKorean: false
@@ -29,6 +31,14 @@ FocusScope {
         border { width: input.activeFocus ? 2.5 : Look.outline; color: input.activeFocus ? Look.go : Look.line }
         anchors.fill: parent
 
+        Label {
+            id: placeholder
+
+            visible: input.length === 0 && !input.inputMethodComposing
+            color: Look.softInk
+            fontSize: field.fontSize
+            anchors { fill: parent; leftMargin: 16; rightMargin: 12 }
+        }
         TextInput {
             id: input
 

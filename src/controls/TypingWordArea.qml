@@ -5,6 +5,7 @@ import learningtools.controls
 TypingWordAreaLogic {
     property alias font: letters.font
     property alias color: letters.color
+    property alias horizontalAlignment: letters.horizontalAlign
 
     implicitWidth: 476
     implicitHeight: 54

@@ -34,7 +34,7 @@ Item {
 
         selected: choice.isDown
         isMarked: choice.isOver
-        fontSize: 16
+        fontSize: Math.round(height * 0.38)
         x: choice.isColumn ? (choice.width - width) / 2 : 0
         y: choice.isColumn ? 0 : (choice.height - height) / 2
         width: 29
@@ -68,10 +68,13 @@ Item {
     Picture {
         objectName: "mark"
         visible: choice.mark
-        file: "images/common/effect_" + (choice.mark === "O" ? "right" : "wrong") + ".png"
+        file: choice.mark ? "images/common/effect_" + (choice.mark === "O" ? "right" : "wrong") + ".png" : ""
         width: height
         height: Math.min(58, textTile.height)
+        scale: choice.mark ? 1 : 0.4
         anchors.centerIn: numberTile
+
+        Behavior on scale { NumberAnimation { duration: 250; easing.type: Easing.OutBack } }
     }
     TouchArea {
         logic: logic

@@ -1,5 +1,6 @@
 #include "study/SelectedWords.h"
 
+#include "foundation/Chance.h"
 #include "records/LearningManager.h"
 
 #include <algorithm>
@@ -19,6 +20,14 @@ QList<WordEntity> getSelectWordList()
             selected.append(*word);
     }
     return selected.isEmpty() ? words : selected;
+}
+
+QList<WordEntity> dealChoices(const WordEntity &answer)
+{
+    constexpr qsizetype MostOthers = 3;
+    QList<WordEntity> others = LearningManager::current()->currentContents()->wordList();
+    others.removeIf([&answer](const WordEntity &word) { return word.englishWord == answer.englishWord; });
+    return Chance::shuffled(Chance::shuffled(others).first(std::min(MostOthers, others.size())) << answer);
 }
 
 WordPass::WordPass(const LearningStepHistory &history)

@@ -7,8 +7,11 @@
 /// the contents' words when he has chosen none.
 QList<WordEntity> getSelectWordList();
 
-/// The same words, as a step studies them whose questions go by the English words. The learner may have chosen others
-/// since he began: what is recorded comes first, and the rest follows in one go.
+/// The word among up to three others of the contents, each at a place by chance: what a question offers to choose from.
+QList<WordEntity> dealChoices(const WordEntity &answer);
+
+/// The selected words, as a step studies them whose questions go by the English words. The learner may have chosen
+/// others since he began: what is recorded comes first, and the rest follows in one go.
 struct WordPass {
     explicit WordPass(const LearningStepHistory &history);
 

@@ -62,6 +62,18 @@ public:
         LearningManager::current()->currentContents()->setWordList(rows, {});
     }
 
+    /// The learner chose just these of them in the first word step, which the menu needs for it.
+    void selectWords(const QStringList &words) const
+    {
+        const auto chosen = history("VCCU");
+        chosen->clearStepQuestion();
+        for (const QString &word : words) {
+            const auto question = chosen->createStepQuestion<VocaStepQuestion>(word);
+            question->selected = "Y";
+            chosen->addStepQuestion(question);
+        }
+    }
+
     LearningManager *operator->() const { return LearningManager::current(); }
     LearningManager &operator*() const { return *LearningManager::current(); }
     UserStudyHomeworkInfo &record() const { return *LearningManager::current()->currentUserStudyInfo(); }
@@ -79,6 +91,14 @@ public:
     std::shared_ptr<LearningStepHistory> history(const QString &stepCode) const
     {
         return LearningManager::current()->currentMenuStep()->getLearningHistory(stepCode);
+    }
+    /// Each question of a step with the mark of its answer and its points: "cloudT5 stormF0".
+    QString answers(const QString &stepCode) const
+    {
+        QStringList answers;
+        for (const auto &question : history(stepCode)->stepQuestions().values())
+            answers.append(question->qId + question->firstAnswer()->correct + QString::number(question->kxPoint()));
+        return answers.join(' ');
     }
     /// Answers questions of a step until this many of its `count` are answered.
     void answer(const QString &stepCode, int answered, int count, int points = 5) const

@@ -3,10 +3,9 @@
 #include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
-#include "popups/NoticePopup.h"
-#include "records/LearningManager.h"
 #include "study/ScriptManager.h"
 #include "study/SelectedWords.h"
+#include "study/WordNote.h"
 
 #include <algorithm>
 
@@ -172,7 +171,8 @@ void WordCardPage::studyTicked()
 {
     play(DefaultEffectEnum::CLICK);
     if (m_ticked.isEmpty()) {
-        tell("학습하실 단어를 선택해주세요.", {});
+        play(DefaultEffectEnum::WRONG_NOTICE);
+        NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::WARNING_MODE, "학습하실 단어를 선택해주세요.");
         return;
     }
     QList<WordEntity> words;
@@ -190,36 +190,18 @@ void WordCardPage::studyAll()
 void WordCardPage::noteTicked()
 {
     play(DefaultEffectEnum::CLICK);
-    CacheLearningWord &notes = LearningManager::current()->cacheLearningWord;
-    const qsizetype count = m_ticked.size();
-    int added = 0;
+    QList<WordEntity> words;
     for (ListedWord *word : std::exchange(m_ticked, {})) {
-        added += notes.addCacheLearningWord(word->englishWord(), word->koreaWord(), true);
+        words.append(word->word);
         word->tick(false);
     }
-    const auto closed = [this] { noticeClosed(); };
-    if (count == 0)
-        tell("알림", "1개 이상의 단어를 선택해 주세요.", closed);
-    else if (added == 0)
-        tell("단어장에 추가하신 단어입니다.", "다시 선택해주세요.", closed);
-    else if (added < count)
-        tell(QString::number(added) + "개의 단어를 추가하였습니다.", "중복단어를 제외한 나머지 단어를 추가하였습니다.",
-            closed);
-    else
-        tell("단어 추가 완료", QString::number(added) + " 개의 단어를 추가하였습니다.", closed);
+    noteWords(words, {m_turn.owner(), [this] { noticeClosed(); }});
 }
 
 void WordCardPage::moveOn()
 {
     play(DefaultEffectEnum::CLICK);
     invokeEndStudy();
-}
-
-void WordCardPage::tell(const QString &topText, const QString &bottomText, Clock::Call closed)
-{
-    play(DefaultEffectEnum::WRONG_NOTICE);
-    NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::WARNING_MODE, topText, bottomText,
-        {m_turn.owner(), std::move(closed)});
 }
 
 } // namespace wordcards

@@ -97,8 +97,6 @@ protected:
 private:
     QQmlListProperty<ListedWord> shownList() { return {this, &m_list}; }
     void beginPass(const QList<WordEntity> &words);
-    void tell(
-        const QString &topText, const QString &bottomText, Clock::Call closed = [] {});
 
     const int m_pointsPerWord;
     bool m_isOver = false;

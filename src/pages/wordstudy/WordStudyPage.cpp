@@ -1,6 +1,5 @@
 #include "pages/wordstudy/WordStudyPage.h"
 
-#include "foundation/Chance.h"
 #include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
@@ -18,7 +17,6 @@ namespace wordstudy
 namespace
 {
 
-constexpr int MostChoices = 4;
 constexpr int RoundsWithLetters = 2;
 constexpr int AfterSpellingMs = 1500;
 constexpr int PenaltyMs = 2000;
@@ -147,19 +145,12 @@ void WordStudyPage::initWordMeanStudy()
 void WordStudyPage::makeWordMeanBtn()
 {
     const WordEntity answer = word();
-    QList<WordEntity> others = LearningManager::current()->currentContents()->wordList();
-    const qsizetype count = std::min<qsizetype>(MostChoices, others.size());
-    others.removeIf([&answer](const WordEntity &word) { return word.englishWord == answer.englishWord; });
     const auto isRight = [&answer](const WordEntity &word) { return word.koreaWord == answer.koreaWord; };
-    const bool canAvoid = !std::ranges::all_of(others, isRight);
+    const bool canAvoid = !std::ranges::all_of(LearningManager::current()->currentContents()->wordList(), isRight);
     // the answer is never where the learner has just pressed
-    do {
-        QList<WordEntity> left = others;
-        m_choices.clear();
-        while (m_choices.size() < count - 1 && !left.isEmpty())
-            m_choices.append(left.takeAt(Chance::below(int(left.size()))));
-        m_choices.insert(Chance::below(int(m_choices.size()) + 1), answer);
-    } while (canAvoid && m_currentSelIndex < m_choices.size() && isRight(m_choices.at(m_currentSelIndex)));
+    do
+        m_choices = dealChoices(answer);
+    while (canAvoid && m_currentSelIndex < m_choices.size() && isRight(m_choices.at(m_currentSelIndex)));
     m_found = -1;
     Q_EMIT foundChanged();
     Q_EMIT dealt();

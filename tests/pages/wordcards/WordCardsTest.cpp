@@ -145,13 +145,8 @@ TEST_F(WordCards, WordsChosenAnewAreStillToDo)
     page = openNotes();
     EXPECT_EQ(page->englishWord(), "cloud"); // all of it again
 
-    const auto checkup = study.history("VCCU");
     study.giveWords({"rain", "boots"});
-    for (const char *word : {"rain", "storm", "boots"}) {
-        const auto question = checkup->createStepQuestion<VocaStepQuestion>(word);
-        question->selected = "Y";
-        checkup->addStepQuestion(question);
-    }
+    study.selectWords({"rain", "storm", "boots"});
     page = openNotes();
     EXPECT_EQ(page->englishWord(), "rain");
     EXPECT_EQ(page->number(), 2);

@@ -28,17 +28,6 @@ struct WordStudy : PageTest {
         follow(*page);
         return page;
     }
-    /// The learner chose just these words in the first step.
-    void select(const QStringList &words) const
-    {
-        const auto chosen = study.history("VCCU");
-        chosen->clearStepQuestion();
-        for (const QString &word : words) {
-            const auto question = chosen->createStepQuestion<VocaStepQuestion>(word);
-            question->selected = "Y";
-            chosen->addStepQuestion(question);
-        }
-    }
     void waitFor(WordStudyPage &page)
     {
         ASSERT_TRUE(clock.advanceUntil([&] { return !page.isBlocked(); }));
@@ -63,14 +52,7 @@ struct WordStudy : PageTest {
         spellRound(page);
         waitFor(page);
     }
-    /// Each word with its mark and points.
-    QString recorded() const
-    {
-        QStringList records;
-        for (const auto &question : study.history("VCMS")->stepQuestions().values())
-            records.append(question->qId + question->firstAnswer()->correct + QString::number(question->kxPoint()));
-        return records.join(' ');
-    }
+    QString recorded() const { return study.answers("VCMS"); }
 
     const TestStudy study{"MVC MVCCU/VCCU MVCMS/VCMS"};
     LearningOptions homework{LearningOptionTypeEnums::HomeworkLearningOption};
@@ -82,7 +64,7 @@ const QStringList Weather{"cloud 구름", "storm 폭풍", "boots 장화", "wet �
 
 TEST_F(WordStudy, CountsMistakesOfAHomeworkAndStudiesUnknownWordsAgain)
 {
-    select({"storm", "cloud", "rain"});
+    study.selectWords({"storm", "cloud", "rain"});
     const auto page = open(Weather, WordStudySettings::of(homework));
     EXPECT_EQ(study.history("VCMS")->maxKXPoint, 60);
     page->startStudy();
@@ -123,7 +105,7 @@ TEST_F(WordStudy, CountsMistakesOfAHomeworkAndStudiesUnknownWordsAgain)
 
 TEST_F(WordStudy, GoesOnWithWordsThatHaveNoRecord)
 {
-    select({"cloud", "storm", "boots"});
+    study.selectWords({"cloud", "storm", "boots"});
     auto page = open(Weather, WordStudySettings::of(homework));
     page->startStudy();
     chooseMeaning(*page);
@@ -134,7 +116,7 @@ TEST_F(WordStudy, GoesOnWithWordsThatHaveNoRecord)
     spellRound(*page);
     end(*page); // while the word is still shown
 
-    select({"wet", "storm", "cloud"});
+    study.selectWords({"wet", "storm", "cloud"});
     page = reopen(WordStudySettings::of(homework));
     EXPECT_EQ(study.history("VCMS")->progressRate(), 200.0 / 3);
     page->startStudy();
