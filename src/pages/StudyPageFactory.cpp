@@ -41,6 +41,8 @@
 #include "pages/wordcheckup/WordCheckUpPage.h"
 #include "pages/wordchoice/SelectedWordCheckupChoicePopup.h"
 #include "pages/wordchoice/WordChoicePage.h"
+#include "pages/wordquiz/WordEngKorQuizPage.h"
+#include "pages/wordquiz/WordTypingPage.h"
 #include "pages/wordstudy/WordStudyPage.h"
 #include "records/LearningManager.h"
 
@@ -188,11 +190,13 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
     case StudyStepCodeEnum::GrammarQuestionSolve:
         return std::make_unique<grammarquiz::GrammarQuizPage>(grammarquiz::GrammarQuizSettings::of(*option, stepCode));
     case StudyStepCodeEnum::VocabEngKorQuiz:
-        return missing();
+        return std::make_unique<wordquiz::WordEngKorQuizPage>(
+            wordquiz::WordGameSettings::ofQuiz(*option), wordquiz::WordEngKorQuizPage::WordStudyType::engkor);
     case StudyStepCodeEnum::VocabKorEngQuiz:
-        return missing();
+        return std::make_unique<wordquiz::WordEngKorQuizPage>(
+            wordquiz::WordGameSettings::ofQuiz(*option), wordquiz::WordEngKorQuizPage::WordStudyType::koreng);
     case StudyStepCodeEnum::VocabTyping:
-        return missing();
+        return std::make_unique<wordquiz::WordTypingPage>(wordquiz::WordGameSettings::ofTyping(*option));
     case StudyStepCodeEnum::TSTEP:
         return missing();
     case StudyStepCodeEnum::TSTEP_1:

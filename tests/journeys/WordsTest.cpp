@@ -1,13 +1,16 @@
 #include "journeys/Screen.h"
 #include "pages/wordcards/WordViewPage.h"
 #include "pages/wordcheckup/WordCheckUpPage.h"
+#include "pages/wordquiz/WordEngKorQuizPage.h"
 #include "pages/wordstudy/WordStudyPage.h"
+#include "popups/PopupLayer.h"
 
 #include <gtest/gtest.h>
 
 using wordcards::WordViewPage;
 using wordcheckup::WordCheckUpPage;
 using wordcheckup::WordSelection;
+using wordquiz::WordEngKorQuizPage;
 using wordstudy::WordStudyPage;
 
 namespace
@@ -128,4 +131,56 @@ TEST(Words, ASelfStudyGoesOnPastASkippedWord)
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_STUDY_TRX"), "100");
     // five words known for 6 points, and the bonus
     EXPECT_EQ(screen.academy.value("select STUDY_POINT from USER_STUDY_TRX"), QString::number(5 * 6 + 20));
+}
+
+TEST(Words, AQuizThatIsKilledGoesOnWithTheMarksOfTheWordsThatWereAsked)
+{
+    Screen screen;
+    screen.academy.change("update USER_HOMEWORK_TRX set OPT_HOMEWORK = ? where RAWID = 9011",
+        {R"(<HOMEWORK><FLOW SMODE="Normal"><LOGICALSTEP USE_YN="Y"><PHYSICALSTEP USE_YN="Y" STEPCD="VOEK"/>
+            </LOGICALSTEP></FLOW></HOMEWORK>)"});
+    const Screen::Call call{.user = "haeun", .contents = "3000", .homework = "9011", .level = "MID", .machine = "PC"};
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    auto *page = &screen.page<WordEngKorQuizPage>();
+    QStringList asked;
+    const auto waitFor = [&](int number) {
+        ASSERT_TRUE(screen.waitFor([&] { return page->isOpen() && page->number() == number; }));
+        asked.append(page->englishWord());
+    };
+    const auto right = [&] { return int(page->choices().indexOf(page->koreaWord())); };
+    waitFor(1);
+    screen.type(page->koreaWord());
+    screen.key(Qt::Key_Return);
+    waitFor(2); // and let the time run out
+    waitFor(3);
+    page->choose((right() + 1) % 4);
+    waitFor(4);
+    ASSERT_TRUE(screen.press("ibeClose"));
+    screen.clock.advance(600'000); // it is saved meanwhile
+    ASSERT_TRUE(screen.press("btnCancel"));
+    EXPECT_TRUE(page->isOpen()) << "no time runs out while he thinks about leaving";
+
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    page = &screen.page<WordEngKorQuizPage>();
+    waitFor(4);
+    EXPECT_EQ(asked.last(), asked.at(3));
+    const auto markOf = [&](int word) { return page->marks().at(page->listedWords().indexOf(asked.at(word))); };
+    EXPECT_EQ(markOf(0) + markOf(1) + markOf(2) + markOf(3), "OXX");
+    const int count = page->wordCount();
+    while (!page->isFinished() && !HasFatalFailure()) {
+        if (page->isOpen())
+            page->choose(right());
+        else if (screen.reads("문항을 틀렸네요."))
+            screen.press("btnConfirm");
+        screen.clock.advance(100);
+    }
+    ASSERT_TRUE(screen.waitFor([] { return PopupLayer::instance().popups().isEmpty(); })); // the splash
+    ASSERT_TRUE(screen.press("btnNext"));
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9011"), "100");
+    // two words wrong, and the bonus
+    EXPECT_EQ(
+        screen.academy.value("select STUDY_POINT from USER_STUDY_TRX"), QString::number((count - 2) * 5 - 2 + 150));
 }

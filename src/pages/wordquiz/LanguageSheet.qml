@@ -1,0 +1,55 @@
+import QtQuick
+import learningtools.controls
+
+/* Paper for one of the two languages, which is named at its left. */
+Sheet {
+    id: sheet
+
+    property bool isEnglish
+    readonly property int sideWidth: 157
+
+    width: 763
+    height: 292
+
+    Rectangle {
+        color: Look.tint
+        radius: Look.sheetRadius - Look.outline
+        x: Look.outline
+        y: Look.outline
+        width: sheet.sideWidth + radius - x
+        height: parent.height - 2 * y
+    }
+    Rectangle { // covers the right corners
+        color: Look.paper
+        x: sheet.sideWidth
+        y: Look.outline
+        width: Look.sheetRadius
+        height: parent.height - 2 * y
+    }
+    Column {
+        spacing: 14
+        width: sheet.sideWidth
+        anchors.verticalCenter: parent.verticalCenter
+
+        Rectangle {
+            color: Look.paper
+            radius: width / 2
+            width: 52
+            height: width
+            anchors.horizontalCenter: parent.horizontalCenter
+
+            Label {
+                text: sheet.isEnglish ? "A" : "가"
+                fontSize: 26
+                bold: true
+                color: Look.frame
+                anchors.centerIn: parent
+            }
+        }
+        Label {
+            text: sheet.isEnglish ? Look.text("영어", "English") : Look.text("우리말", "Korean")
+            bold: true
+            anchors.horizontalCenter: parent.horizontalCenter
+        }
+    }
+}
