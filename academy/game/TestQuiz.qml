@@ -61,8 +61,8 @@ FocusScope {
         const isRight = text === question.answer
         answers = answers.concat({ text: text, isRight: isRight })
         page.playSound(!isRight ? "snd_wrong" : combo < 2 ? "snd_right" : "snd_combo" + Math.min(combo, 10))
-        const [homework, selfStudy] = isRight ? question.right : question.wrong
-        page.updateScore(answers.length, homework, selfStudy, isRight ? 100 / questions.length : 0)
+        const points = (isRight ? question.right : question.wrong)[m_isHomework ? 0 : 1]
+        page.updateScore(answers.length, points, points, isRight ? 100 / questions.length : 0)
         if (answers.length === questions.length)
             page.reportQuiz(answers.map(answer => answer.isRight), questions.map(asked),
                 questions.map(question => question.answer), answers.map(answer => answer.text))

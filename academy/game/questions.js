@@ -5,7 +5,7 @@ const Word = /[A-Za-z0-9][A-Za-z0-9'’-]*/
 const MostPieces = 7
 
 const Meaning = "meaning", Blank = "blank", Sentence = "sentence", Order = "order"
-/* how many questions of which kind, and what they earn in a homework and in self-study */
+/* how many questions of which kind, what they earn in a homework and in self-study, and what a mistake costs there */
 const Rounds = [
     { kind: Meaning, count: 8, right: [5, 1], wrong: [-3, 0] },
     { kind: Blank, count: 6, right: [10, 1], wrong: [-5, 0] },
@@ -45,7 +45,15 @@ function pairs(english, korean) {
 }
 
 function wordsOf(sentence) { return sentence.english.split(" ").filter(word => word) }
-function askedWords(sentence) { return wordsOf(sentence).filter(word => Word.test(word)) }
+/* The places of the words that can be asked. A first word is told by its capital, so it comes only if it is the only one. */
+function placesOf(words) {
+    const places = [...words.keys()].filter(place => Word.test(words[place]))
+    return places.length > 1 ? places.filter(place => place > 0) : places
+}
+function askedWords(sentence) {
+    const words = wordsOf(sentence)
+    return placesOf(words).map(place => words[place].match(Word)[0])
+}
 
 function meaningOf(word, words) {
     return { kind: Meaning, text: word.english, hint: "", answer: word.korean,
@@ -54,10 +62,10 @@ function meaningOf(word, words) {
 
 function blankOf(sentence, sentences) {
     const words = wordsOf(sentence)
-    const places = shuffled([...words.keys()].filter(place => Word.test(words[place])))
-    const answer = words[places[0]].match(Word)[0]
-    words[places[0]] = words[places[0]].replace(answer, "____")
-    const others = [].concat(...sentences.map(askedWords)).map(word => word.match(Word)[0])
+    const place = shuffled(placesOf(words))[0]
+    const answer = words[place].match(Word)[0]
+    words[place] = words[place].replace(answer, "____")
+    const others = [].concat(...sentences.map(askedWords))
     return { kind: Blank, text: words.join(" "), hint: sentence.korean, answer: answer, choices: choicesWith(answer, others) }
 }
 

@@ -38,7 +38,7 @@ void write(const QString &path, const QByteArray &content)
     ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(content) == content.size());
 }
 
-/// A student's homework, with the academy's own game on the device.
+/// A student's quiz, with the academy's own game on the device.
 struct QuizGame : PageTest {
     QuizGame()
     {
@@ -57,11 +57,11 @@ struct QuizGame : PageTest {
             words.append(word.englishWord + ' ' + word.koreaWord);
         study.giveWords(words);
     }
-    std::unique_ptr<QuizGamePage> open(const KXTextList &lines = quizLines(8))
+    std::unique_ptr<QuizGamePage> open(const KXTextList &lines = quizLines(8), bool isHomework = true)
     {
         const auto data = std::make_shared<DefaultStudyInfo>();
         data->kxTexts = lines;
-        auto page = std::make_unique<QuizGamePage>(true);
+        auto page = std::make_unique<QuizGamePage>(isHomework);
         page->setStudyStepEntity(data);
         page->setLearningStepHistory(history);
         follow(*page);
@@ -184,6 +184,18 @@ TEST_F(QuizGame, LeftHalfWayItLeavesNothingAndIsHeardNoMore)
     page->startStudy();
     window.pressIn("btnStart");
     EXPECT_EQ(valueOf(*game(window), "answers").toList().size(), 0) << "begun anew";
+}
+
+TEST_F(QuizGame, InSelfStudyMistakesCostNothing)
+{
+    const auto page = open(quizLines(8), false);
+    PageWindow window(*page);
+    page->startStudy();
+    window.pressIn("btnStart");
+    answer(window, true);
+    answer(window, false);
+    EXPECT_EQ(history->kxPoint(), 1);
+    EXPECT_EQ(history->maxKXPoint, 41);
 }
 
 TEST_F(QuizGame, AsksAsManyQuestionsWhateverThereIs)
