@@ -1,4 +1,5 @@
 import QtQuick
+import learningtools.controls
 import learningtools.pages.dictation
 import learningtools.study
 
@@ -14,8 +15,8 @@ Item {
 
     HintBar {
         icon: "pointer"
-        text: view.game.ladder ? "Pick a letter. The ladder decides what you study."
-            : "멈추기를 누르세요. 룰렛이 오늘 공부할 것을 정해요."
+        text: Look.text("멈추기를 누르세요. 룰렛이 오늘 공부할 것을 정해요.",
+            "Pick a letter. The ladder decides what you study.")
         x: 24
         y: 8
         height: 44

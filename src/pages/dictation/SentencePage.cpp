@@ -84,43 +84,10 @@ void SentencePage::endStudy(EndStudyEvent &)
 void SentencePage::runCommand(SPGCommand &command)
 {
     StudyPageGroup::runCommand(command);
-    if (command.commandEnums == SPGCommandEnums::EndClick) {
-        hold(true);
-    } else if (command.commandEnums == SPGCommandEnums::NotEnd) {
-        hold(false);
-    } else if (command.commandEnums == SPGCommandEnums::ChangeBodyAreaScale) {
+    if (command.commandEnums == SPGCommandEnums::ChangeBodyAreaScale) {
         m_bodyScale = command.data.toDouble();
         Q_EMIT optionsChanged();
     }
-}
-
-void SentencePage::hold(bool isHeld)
-{
-    if (isHeld == m_isHeld)
-        return;
-    m_isHeld = isHeld;
-    const bool isCounting = m_phase == Hint && m_chat.bubbles().last()->countDown();
-    if (isHeld) {
-        m_sound.pause();
-        if (isCounting)
-            m_countDown.countDownPause();
-        return;
-    }
-    m_sound.resume();
-    if (isCounting)
-        m_countDown.countDownResome();
-    if (const Clock::Call due = std::exchange(m_due, {}))
-        due();
-}
-
-void SentencePage::later(int ms, Clock::Call call)
-{
-    m_turn.later(ms, [this, call = std::move(call)] {
-        if (m_isHeld)
-            m_due = call;
-        else
-            call();
-    });
 }
 
 void SentencePage::setPhase(Phase phase)
@@ -139,7 +106,6 @@ void SentencePage::setAnswering(DictationStudyTypeEnum type, int blankPercent)
 void SentencePage::leaveSentence()
 {
     m_turn.next();
-    m_due = {};
     if (m_question)
         m_question->hintButtonDisable();
     m_countDown.reSet(false);
@@ -218,8 +184,6 @@ void SentencePage::playSentence(int index)
     m_silence.next();
     const StudyLine &line = m_lines.at(index);
     m_sound.playLine(line.sound, line.start, line.end, [this] { soundEnded(); });
-    if (m_isHeld)
-        m_sound.pause();
 }
 
 void SentencePage::stopSound()

@@ -142,8 +142,8 @@ protected:
     void sayAnswer();
     /// After a block, with other examples.
     void answerOn();
-    /// Comes when the learner is not asked something else.
-    void later(int ms, Clock::Call call);
+    /// Comes unless the sentence has gone by then.
+    void later(int ms, Clock::Call call) { m_turn.later(ms, std::move(call)); }
     /// A finished sentence is recorded once, whatever comes first.
     void recordFinished();
     void finishStudy(bool isComplete);
@@ -174,7 +174,6 @@ private:
     void block();
     void countBlock(SpeechBubble &bubble, int seconds);
     void stopSound();
-    void hold(bool isHeld);
     void setPhase(Phase phase);
     QString picture(const QString &name) const { return "images/ui/" + stepCode() + '/' + name + ".png"; }
 
@@ -197,8 +196,6 @@ private:
     Phase m_phase = Waiting;
     int m_wrongInARow = 0;
     QPointer<SpeechBubble> m_question; ///< of the sentence
-    bool m_isHeld = false; ///< the learner is being asked something else
-    Clock::Call m_due; ///< comes when the learner is back
     Turn m_turn; ///< of the sentence
     Turn m_silence; ///< until the sentence is heard again
 };

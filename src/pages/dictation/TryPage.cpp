@@ -101,7 +101,7 @@ void TryPage::startStudy(int)
         return;
     }
     m_isRetry = isComplete();
-    beginPass(firstOpen());
+    beginPass(m_isRetry ? 0 : firstOpen());
 }
 
 void TryPage::startAgain()

@@ -98,7 +98,7 @@ Item {
                     const rates = view.page.isScriptStudy ? [20, 35, 50] : [40, 60, 80, 100]
                     const options = {}
                     for (const rate of rates.concat(view.page.hasKeyWords ? [-1] : [], view.page.blankPercent))
-                        options[rate] = rate < 0 ? "핵심" : rate + "%"
+                        options[rate] = rate < 0 ? Look.text("핵심", "Key") : rate + "%"
                     return options
                 }
                 option: String(view.page.blankPercent)

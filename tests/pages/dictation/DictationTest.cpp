@@ -180,22 +180,19 @@ TEST_F(Dictation, PassesOverWhatCannotBeAsked)
 
 TEST_F(Dictation, StandsStillWhileTheLearnerIsAskedSomethingElse)
 {
-    const auto command = [](DictationPage &page, SPGCommandEnums command) {
-        SPGCommand order(command, true);
-        page.runCommand(order);
-    };
     const auto page = open({});
     const SentencePageDriver learner{*page, clock};
+    const auto isAnsweredUnderQuestion = [&] {
+        const StudyClock::Standstill question;
+        return learner.wait();
+    };
     page->hint();
     clock.advance(3000);
-    command(*page, SPGCommandEnums::EndClick);
-    EXPECT_FALSE(learner.wait());
-    command(*page, SPGCommandEnums::NotEnd);
+    EXPECT_FALSE(isAnsweredUnderQuestion());
     EXPECT_TRUE(learner.wait());
     learner.answerSentence();
-    command(*page, SPGCommandEnums::EndClick);
-    EXPECT_FALSE(learner.wait());
-    command(*page, SPGCommandEnums::NotEnd);
+    EXPECT_FALSE(isAnsweredUnderQuestion());
+    EXPECT_TRUE(learner.wait());
     EXPECT_EQ(page->number(), 2);
 }
 

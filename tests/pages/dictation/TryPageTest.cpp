@@ -119,6 +119,13 @@ TEST_F(TryPageTest, GoesThroughTheSentencesAsOftenAsTheHomeworkAsks)
     EXPECT_EQ(page->number(), 1) << "it begins anew";
     doAll();
     EXPECT_EQ(study.history("DTCP")->getStepQuestion("2")->firstAnswer()->retryKXpoint(), 5);
+    page->retry();
+    const SentencePageDriver learner{*page, clock};
+    learner.answerSentence();
+    ASSERT_TRUE(learner.wait());
+    end(*page);
+    page = open<DictationComposition2Page>(homework(), DictationCompositionTypeEnums::Composition);
+    EXPECT_EQ(page->number(), 1) << "also after a part was done once more";
 }
 
 TEST_F(TryPageTest, PassesOverWhatCannotBeAsked)
