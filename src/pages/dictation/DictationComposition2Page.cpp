@@ -39,12 +39,6 @@ TryPage::Notice DictationComposition2Page::notice() const
     return {name, name + "sound"};
 }
 
-void DictationComposition2Page::endStudy(EndStudyEvent &event)
-{
-    TryPage::endStudy(event);
-    m_passPage.next();
-}
-
 void DictationComposition2Page::runCommand(SPGCommand &command)
 {
     TryPage::runCommand(command);

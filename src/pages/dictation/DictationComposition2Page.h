@@ -24,7 +24,6 @@ public:
     DictationComposition2Page(const TrySettings &settings, DictationCompositionTypeEnums type);
 
     QUrl view() const override { return viewIn("dictation", "DictationComposition2View"); }
-    void endStudy(EndStudyEvent &event) override;
     void runCommand(SPGCommand &command) override;
 
     int count() const override { return isAll() ? 2 * sentenceCount() : sentenceCount(); }

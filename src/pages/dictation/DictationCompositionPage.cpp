@@ -50,6 +50,8 @@ QString DictationCompositionPage::subTitle() const
 {
     if (m_dcStudyKind != DCStudyKindEnums::DicNComp)
         return m_dcStudyKind == DCStudyKindEnums::OnlyDictation ? "받아쓰기" : "작문";
+    if (m_ratioIndex < 0)
+        return {};
     if (m_ratioIndex == RatioTable::OneKind)
         return message("선택된문장");
     const int dictations = RatioTable::dictationCount(m_ratioIndex, count());

@@ -47,7 +47,7 @@ private:
     DCConfig m_game;
     bool m_isPlaying = false;
     int m_passPosition = 0; ///< where the sentences begin after the game
-    int m_ratioIndex = 0;
+    int m_ratioIndex = -1; ///< none before the first game
     int m_dictations = 0; ///< still to come in this pass
     int m_compositions = 0;
     bool m_isHeard = true;

@@ -155,6 +155,7 @@ TEST_F(TryPageTest, AGameSharesOutTheSentencesOfEachPass)
     twice.repeat = 2;
     const auto page = open<DictationCompositionPage>(twice, DCStudyKindEnums::DicNComp);
     const SentencePageDriver learner{*page, clock};
+    EXPECT_EQ(page->subTitle(), QString()) << "nothing is decided yet";
     for (int pass = 0; pass < 2; ++pass) {
         EXPECT_TRUE(page->isPlaying());
         Q_EMIT page->game()->selectedIndex(0); // two are heard, one is read
