@@ -43,6 +43,18 @@ int ScriptWalk::count()
     return isListening() ? unit().scriptCount() : 0;
 }
 
+int ScriptWalk::countQuestions(const LearningStepHistory &history, std::optional<bool> onlyWrong)
+{
+    const bool passesOver = onlyWrong.value_or(LearningManager::current()->isOnlyWrongScripts());
+    QStringList ids;
+    for (int script = 0; script < count(); ++script) {
+        const KXScript &studied = *unit().scriptList().at(script);
+        for (int i = 0; (!passesOver || studied.hasWrongQuiz()) && i < studied.kxTextListDictation.size(); ++i)
+            ids.append(questionId(script, i));
+    }
+    return history.countQuestions(ids);
+}
+
 bool ScriptWalk::isFree()
 {
     return !LearningManager::current()->learningOptions().isHomework();

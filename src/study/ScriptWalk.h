@@ -35,6 +35,9 @@ public:
     bool end();
 
     static int count();
+    /// What a step asks that records each sentence of the scripts, with what was recorded of sentences that are gone
+    /// from them, or are passed over by now.
+    static int countQuestions(const LearningStepHistory &history, std::optional<bool> onlyWrong = {});
     int index() const { return m_index; }
     int number() const { return m_index + 1; }
     static bool isFree();

@@ -68,6 +68,17 @@ TEST_F(ScriptWalkTest, AHomeworkLeadsOnlyOnAndPassesOverWhatNeedsNoStudy)
     EXPECT_EQ(went, "0>2 ");
 }
 
+TEST_F(ScriptWalkTest, CountsWhatIsStudiedAndWhatWasRecordedBeforeTheScriptsChanged)
+{
+    for (const char *id : {"0.0", "0.1", "2.0"}) // the first script had two sentences
+        record(id);
+    EXPECT_EQ(ScriptWalk::countQuestions(history()), 5);
+    setHomework(LCStudyCodeEnum::ZD);
+    unit().scriptList().at(2)->quizList.first()->correct = "T"; // by now
+    EXPECT_EQ(ScriptWalk::countQuestions(history()), 3);
+    EXPECT_EQ(ScriptWalk::countQuestions(history(), false), 5);
+}
+
 TEST_F(ScriptWalkTest, BeginsWhereSentencesLackARecord)
 {
     struct Case {

@@ -34,7 +34,7 @@ bool FocusListeningPageV1::hasKeyWords()
 void FocusListeningPageV1::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count = LearningManager::current()->studyTextCount(value(StudyMenuCodeEnum::MLIFOLI));
+    const int count = ScriptWalk::countQuestions(*history);
     history->setQuestions(count, count * m_points);
     walk()->seekOpen(*history);
 }

@@ -26,7 +26,7 @@ ShedListeningPage::ShedListeningPage()
 void ShedListeningPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    history->setQuestions(unit().kxTextAllCount(true, LCStudyCodeEnum::FD), Points * unit().scriptCount());
+    history->setQuestions(ScriptWalk::countQuestions(*history, false), Points * unit().scriptCount());
     walk()->seekFirstOpen(*history, false);
 }
 

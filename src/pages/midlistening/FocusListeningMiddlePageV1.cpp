@@ -60,8 +60,7 @@ QList<StudyLine> FocusListeningMiddlePageV1::lines() const
 void FocusListeningMiddlePageV1::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count = ScriptWalk::isListening() ? LearningManager::current()->studyTextCount(value(*history->menuCode))
-                                                : int(lines().size());
+    const int count = ScriptWalk::isListening() ? ScriptWalk::countQuestions(*history) : int(lines().size());
     history->setQuestions(count, count * (isHomework() ? HomeworkPoints : Points));
 }
 

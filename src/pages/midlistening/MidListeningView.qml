@@ -110,7 +110,7 @@ Item {
 
             SpinButton {
                 objectName: "sbSentence"
-                visible: !view.isReport
+                visible: view.page.sentences.length > 0 && !view.isReport
                 isUsing: !view.page.isHomework
                 minValue: 1
                 maxValue: view.page.sentences.length

@@ -30,8 +30,7 @@ ListeningOriginalPage::ListeningOriginalPage(const ScriptViewSettings &settings)
 void ListeningOriginalPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count = ScriptWalk::isListening() ? LearningManager::current()->studyTextCount(value(*history->menuCode))
-                                                : int(lines().size());
+    const int count = ScriptWalk::isListening() ? ScriptWalk::countQuestions(*history) : int(lines().size());
     history->setQuestions(count, 100 * count);
 }
 

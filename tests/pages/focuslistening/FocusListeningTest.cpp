@@ -139,6 +139,7 @@ TEST_F(FocusListening, WhatCannotBeHeardHoldsNobody)
     pass(page, 1);
     end(page);
     unit().scriptList().first()->kxTextListDictation.clear();
+    study.history("LIFOLI")->clearStepQuestion();
     FocusListeningPageV1 empty({});
     open(empty, "LIFOLI");
     EXPECT_EQ(ends, 1);
