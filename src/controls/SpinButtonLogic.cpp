@@ -94,7 +94,7 @@ QString SpinButtonLogic::valueText() const
 {
     if (isDisplayTxt)
         return m_title;
-    if (std::isnan(m_value))
+    if (std::isnan(m_value) || m_maximum < m_minimum) // there is nothing to count yet
         return {};
     return isProgressStatus ? textForm(m_value) + '/' + textForm(m_maximum)
                             : m_title + QString::number(m_value, 'f', m_precision);

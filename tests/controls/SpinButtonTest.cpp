@@ -86,4 +86,7 @@ TEST(SpinButton, TakesItsValueBeforeTheRangeThatHoldsIt)
     SpinButtonLogic fresh;
     fresh.setMaxValue(12);
     EXPECT_EQ(fresh.displayText, "0/12");
+    fresh.setMinValue(1);
+    fresh.setMaxValue(0);
+    EXPECT_EQ(fresh.displayText, "") << "there is nothing to count yet";
 }

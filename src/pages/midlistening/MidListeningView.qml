@@ -110,7 +110,7 @@ Item {
 
             SpinButton {
                 objectName: "sbSentence"
-                visible: view.page.sentences.length > 0 && !view.isReport
+                visible: !view.isReport
                 isUsing: !view.page.isHomework
                 minValue: 1
                 maxValue: view.page.sentences.length

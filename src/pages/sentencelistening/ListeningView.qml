@@ -168,7 +168,7 @@ Item {
 
         SpinButton {
             objectName: "sbSentenceIndex"
-            visible: view.page.sentences.length > 0 && !view.page.isFinished
+            visible: !view.page.isFinished
             isUsing: view.page.canMove
             minValue: 1
             maxValue: view.page.sentences.length
