@@ -6,25 +6,26 @@ Sheet {
     id: sheet
 
     property bool isEnglish
+    /* small, beside the language */
+    property alias note: note.text
     readonly property int sideWidth: 157
 
     width: 763
     height: 292
 
-    Rectangle {
-        color: Look.tint
-        radius: Look.sheetRadius - Look.outline
+    Item {
+        clip: true
         x: Look.outline
         y: Look.outline
-        width: sheet.sideWidth + radius - x
+        width: sheet.sideWidth - x
         height: parent.height - 2 * y
-    }
-    Rectangle { // covers the right corners
-        color: Look.paper
-        x: sheet.sideWidth
-        y: Look.outline
-        width: Look.sheetRadius
-        height: parent.height - 2 * y
+
+        Rectangle {
+            color: Look.tint
+            radius: Look.sheetRadius - Look.outline
+            width: parent.width + radius
+            height: parent.height
+        }
     }
     Column {
         spacing: 14
@@ -51,5 +52,13 @@ Sheet {
             bold: true
             anchors.horizontalCenter: parent.horizontalCenter
         }
+    }
+    Label {
+        id: note
+
+        fontSize: 13
+        color: Look.softInk
+        x: sheet.sideWidth + 12
+        y: 8
     }
 }

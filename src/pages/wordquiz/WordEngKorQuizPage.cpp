@@ -4,6 +4,7 @@
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "popups/NoticePopup.h"
+#include "records/LearningManager.h"
 #include "study/SelectedWords.h"
 
 #include <QRegularExpression>
@@ -143,6 +144,11 @@ void WordEngKorQuizPage::nextStudy()
             QString::number(m_wrongWords.size()) + "문항을 틀렸네요.\n틀린 문항을 다시 풀어 보세요.", {},
             {m_turn.owner(), askAgain});
     }
+}
+
+QList<WordEntity> WordEngKorQuizPage::wordsInPlay() const
+{
+    return LearningManager::current()->currentContents()->wordList();
 }
 
 QStringList WordEngKorQuizPage::choices() const

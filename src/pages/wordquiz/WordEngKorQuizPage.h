@@ -56,6 +56,7 @@ Q_SIGNALS:
     void listed();
 
 protected:
+    QList<WordEntity> wordsInPlay() const override;
     void begin(const QList<WordEntity> &words, int index) override;
     void ask() override;
     void close() override;

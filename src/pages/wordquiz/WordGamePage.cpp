@@ -81,6 +81,16 @@ void WordGamePage::finish()
     showSplash(m_turn);
 }
 
+QString WordGamePage::wordsForDevelopers() const
+{
+    QStringList lines;
+    if (Const::templeteVersion == "DEVELOP") {
+        for (const WordEntity &word : wordsInPlay())
+            lines.append(QString::number(lines.size()) + ", " + word.englishWord + " :: " + word.koreaWord);
+    }
+    return lines.join('\n');
+}
+
 void WordGamePage::retryStudy()
 {
     if (m_isFinished)

@@ -19,6 +19,8 @@ class WordGamePage : public StudyPageGroup
     Q_PROPERTY(QString koreaWord READ koreaWord NOTIFY asked FINAL)
     Q_PROPERTY(int number READ number NOTIFY asked FINAL)
     Q_PROPERTY(int wordCount READ wordCount NOTIFY asked FINAL)
+    /// One in a line; empty for everybody else.
+    Q_PROPERTY(QString wordsForDevelopers READ wordsForDevelopers NOTIFY asked FINAL)
     /// The word at hand can be answered.
     Q_PROPERTY(bool isOpen READ isOpen NOTIFY changed FINAL)
     Q_PROPERTY(bool isFinished READ isFinished NOTIFY changed FINAL)
@@ -34,6 +36,7 @@ public:
     QString koreaWord() const { return word().koreaWord; }
     int number() const { return m_index + 1; }
     int wordCount() const { return int(m_words.size()); }
+    QString wordsForDevelopers() const;
     bool isOpen() const { return m_isOpen; }
     bool isFinished() const { return m_isFinished; }
 
@@ -63,6 +66,8 @@ protected:
 
     /// Asks these words, the first of which may be done already.
     virtual void begin(const QList<WordEntity> &words, int index);
+    /// From which the game is made.
+    virtual QList<WordEntity> wordsInPlay() const { return m_words; }
     /// Asks the word at hand.
     virtual void ask() = 0;
     /// Whatever runs for the word at hand stops, and no answer counts any more.

@@ -33,6 +33,7 @@ FocusScope {
             isEnglish: view.page.isEngKor
             x: 20
             y: 16
+            note: view.page.wordsForDevelopers
 
             Label {
                 objectName: "txtQuestion"

@@ -52,6 +52,7 @@ Item {
                 LanguageSheet {
                     x: 20
                     y: 16
+                    note: view.page.wordsForDevelopers
                     width: 600
                     height: 230
 
