@@ -1,9 +1,12 @@
 #pragma once
 
 #include "content/WordEntity.h"
+#include "study/AsTyped.h"
 
 #include <QObject>
 #include <QtQml/qqmlregistration.h>
+
+#include <algorithm>
 
 namespace quiz
 {
@@ -35,7 +38,11 @@ public:
     QString englishWord() const { return m_word.englishWord; }
     QString meaning() const { return m_word.koreaWord; }
     const QStringList &rightWords() const { return m_rightWords; }
-    Q_INVOKABLE bool isRight(const QString &word) const { return m_rightWords.contains(word); }
+    Q_INVOKABLE bool isRight(const QString &word) const
+    {
+        return std::ranges::any_of(
+            m_rightWords, [typed = asTyped(word)](const QString &right) { return asTyped(right) == typed; });
+    }
     const QStringList &options() const { return m_options; }
     const QString &answer() const { return m_answer; }
     void setAnswer(const QString &answer)
@@ -47,7 +54,7 @@ public:
     const QString &mark() const { return m_mark; }
     bool judge()
     {
-        m_mark = isRight(m_answer.trimmed()) ? "O" : "X";
+        m_mark = isRight(m_answer) ? "O" : "X";
         Q_EMIT changed();
         return m_mark == "O";
     }

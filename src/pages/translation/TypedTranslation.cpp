@@ -1,5 +1,7 @@
 #include "pages/translation/TypedTranslation.h"
 
+#include "study/AsTyped.h"
+
 #include <QStringList>
 
 namespace translation
@@ -9,16 +11,6 @@ namespace
 {
 
 constexpr int Excellent = 90;
-
-QString asTyped(const QString &text)
-{
-    QString plain = text.trimmed();
-    for (const QChar mark : QStringLiteral("“”"))
-        plain.replace(mark, '"');
-    for (const QChar mark : QStringLiteral("‘’"))
-        plain.replace(mark, '\'');
-    return plain.replace("…", "...");
-}
 
 /// In percent: how much of the shorter word, from its start, is found anywhere in the longer one.
 int wordScore(const QString &word, const QString &typed)
