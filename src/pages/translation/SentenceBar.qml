@@ -11,7 +11,7 @@ BottomBar {
 
     SpinButton {
         objectName: "sbSentenceIndex"
-        visible: !bar.page.isFinished
+        visible: bar.page.sentences.length > 0 && !bar.page.isFinished
         decreaseButtonEnable: !bar.page.isHomework && bar.page.sentence > 0
         increaseButtonEnable: !bar.page.isHomework
         minValue: 1

@@ -2,6 +2,7 @@
 
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
+#include "popups/LastPress.h"
 #include "popups/NoticePopup.h"
 #include "study/Splash.h"
 
@@ -46,6 +47,7 @@ QRegularExpression TranslationPageNew::typable() const
 void TranslationPageNew::begin()
 {
     m_passes = 0;
+    m_hasJustPassed = false;
     m_usedHints = 0;
     m_isHintShown = false;
     empty();
@@ -72,15 +74,21 @@ void TranslationPageNew::type(const QString &text)
 
 void TranslationPageNew::correctCheck()
 {
+    if (m_hasJustPassed && m_text.isEmpty()) // who presses twice means the text before
+        return;
     if (m_typed.match() < typingMatch || m_typed.length() < typingLength)
         return tell(DefaultEffectEnum::WRONG_NOTICE, "올바른 해석이 아닙니다.");
     EffectPlayer::instance().play(DefaultEffectEnum::ANSWER);
-    if (++m_passes < typingRepeat)
-        return empty();
-    const TypedTranslation::Grade grade = m_typed.grade();
-    save(grade.points, "T");
-    Q_EMIT graded(grade.picture, grade.points);
-    goOn();
+    if (++m_passes < typingRepeat) {
+        empty();
+    } else {
+        const TypedTranslation::Grade grade = m_typed.grade();
+        save(grade.points, "T");
+        Q_EMIT graded(grade.picture, grade.points);
+        goOn();
+    }
+    m_hasJustPassed = true;
+    m_turn.later(LastPress::QuickPressMs, [this] { m_hasJustPassed = false; });
 }
 
 void TranslationPageNew::passOver()

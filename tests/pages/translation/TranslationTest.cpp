@@ -323,6 +323,9 @@ TEST_F(Translation, EnterSendsWhatIsTyped)
     window.key(Qt::Key_Return);
     EXPECT_EQ(recorded(), "0:T10");
     EXPECT_EQ(field->property("text"), "");
+    window.key(Qt::Key_Return);
+    EXPECT_EQ(notice(), "") << "the second of two quick presses";
+    clock.advance(400);
     window.pressIn("btnSend");
     EXPECT_EQ(notice(), "올바른 해석이 아닙니다.");
 }
