@@ -49,12 +49,15 @@ Item {
 
             required property var card // an Item, whose list of transforms qmllint takes for read-only
             readonly property Rotation turn: Rotation {
+                property real way: 0
+
+                angle: (way + 90) % 180 - 90 // the back reads like the front, not mirrored
                 axis { x: 0; y: 1; z: 0 }
                 origin { x: flipping.card.width / 2; y: flipping.card.height / 2 }
             }
 
             target: turn
-            property: "angle"
+            property: "way"
             from: 0
             to: 360
             duration: 700
