@@ -21,6 +21,7 @@ FocusScope {
 
     readonly property bool isAnswering: page.phase === SentencePage.Answering
     readonly property bool isClick: page.studyType === "CLICK"
+    readonly property bool isShadow: page.studyType === "SHADOW"
     readonly property bool isOver: page.phase === SentencePage.Over
     readonly property string task: {
         if (page.phase === SentencePage.Hint)
@@ -31,9 +32,9 @@ FocusScope {
             : Look.text("우리말을 보고, ", "Read the Korean, and ")
         if (isClick)
             return source + Look.text("노란 빈칸에 들어갈 말을 고르세요.", "pick the word for the yellow blank.")
-        return source + (page.studyType === "TYPING"
-            ? Look.text("빈칸을 채운 다음 엔터를 누르세요.", "fill the blanks. Then press Enter.")
-            : Look.text("흐린 글씨를 따라 문장을 쓴 다음 엔터를 누르세요.", "type over the grey letters. Then press Enter."))
+        return source + (isShadow
+            ? Look.text("흐린 글씨를 따라 문장을 쓴 다음 엔터를 누르세요.", "type over the grey letters. Then press Enter.")
+            : Look.text("빈칸을 채운 다음 엔터를 누르세요.", "fill the blanks. Then press Enter."))
     }
 
     signal repeatPicked(repeat: int)
@@ -172,7 +173,7 @@ FocusScope {
                     objectName: "ttaTyping"
                     visible: !view.isClick
                     enabled: view.isAnswering
-                    isShawdowTyping: view.page.studyType === "SHADOW"
+                    isShawdowTyping: view.isShadow // each time it is set, what was typed is gone
                     font.pixelSize: 28
                     x: 28
                     y: 92

@@ -217,7 +217,9 @@ TEST_F(Dictation, IsAnsweredByFingerByKeysAndByTyping)
     page->pickBlankPercent(100);
     page->pickStudyType("TYPING");
     EXPECT_FALSE(window.shows("example1"));
-    window.type("Sheisundertheoldtable");
+    window.type("Sheisunder");
+    page->changeSpeed(0.9);
+    window.type("theoldtable");
     window.key(Qt::Key_Return);
     EXPECT_EQ(page->phase(), page->Answered);
     window.key(Qt::Key_F1);
