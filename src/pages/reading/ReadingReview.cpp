@@ -29,8 +29,8 @@ ReadingReview::ReadingReview(const DefaultStudyInfo &text, const WordFlow &flow,
     , m_hasKorean(text.haveaKrText)
     , m_step(step)
 {
-    for (const auto &sentence : text.kxTexts)
-        m_sentences.append(new ReviewSentence(sentence, Look::font(FontSize), flow, this));
+    for (const StudyLine &line : StudyLines::ofStep(text))
+        m_sentences.append(new ReviewSentence(line, Look::font(FontSize), flow, this));
     m_sound.player().setSpeed(true);
     m_sound.player().setFilePath(AppGlobalInfos::getFullPathOfSentence(text.mp3FileName()));
 }
@@ -88,8 +88,8 @@ void ReadingReview::flowControlReview()
 
 void ReadingReview::playMP3()
 {
-    const KXText &text = *m_sentences.at(m_sentence)->text;
-    m_sound.play({}, text.startTime() * 1000, text.endTime() * 1000, [this] {
+    const StudyLine &line = m_sentences.at(m_sentence)->line;
+    m_sound.play({}, line.start, line.end, [this] {
         ++m_heard;
         m_turn.later(BetweenPlaysMs, [this] { flowControlReview(); });
     });
