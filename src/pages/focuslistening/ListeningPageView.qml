@@ -54,6 +54,7 @@ Item {
             minValue: 1
             maxValue: view.page.sentences.length
             fluctuationUnit: 1
+            isRotation: true // who passes over the last one has done the script
             text: view.page.sentence + 1
             width: 140
             onDecreaseButtonClick: view.page.previousSentence()

@@ -66,8 +66,10 @@ void ShedListeningPage::play()
 /// In a homework the learner can't come back to a script that he has heard, so its points don't wait until he is done.
 void ShedListeningPage::nextSentence()
 {
-    if (sentence() == count())
+    if (sentence() == count()) {
+        Q_EMIT changed(); // the counter has moved already
         return;
+    }
     const int next = sentence() + 1;
     if (!isFinished())
         record(sentence(), answer(isHomework() && next == count() ? Points : 0, 0, m_showsKorean));

@@ -1,6 +1,7 @@
 #include "pages/focuslistening/ShedListeningPage.h"
 
 #include "pages/focuslistening/ListeningPageTest.h"
+#include "study/PageWindow.h"
 
 using focuslistening::ShedListeningPage;
 
@@ -72,6 +73,20 @@ TEST_F(ShedListening, TheSpeakerPausesAndTheCounterPassesOver)
     end(page);
     clock.advance(10'000);
     EXPECT_EQ(records("LISHLI"), "0.0=0");
+}
+
+TEST_F(ShedListening, TheCounterLeadsPastTheLastSentence)
+{
+    giveScripts({2});
+    ShedListeningPage page;
+    open(page, "LISHLI");
+    PageWindow window(page);
+    const QQuickItem *counter = window.item("sbSentenceIndex");
+    const QPointF increase = counter->mapToScene({counter->width() - 10, counter->height() / 2});
+    for (int press = 0; press < 3; ++press)
+        window.click(int(increase.x()), int(increase.y()));
+    EXPECT_TRUE(page.canFinish());
+    EXPECT_EQ(counter->property("displayText"), "1/2") << "the last press changes nothing";
 }
 
 TEST_F(ShedListening, WhoLeavesAHomeworkBeforeTheButtonKeepsItsPoints)
