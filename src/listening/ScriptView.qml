@@ -237,15 +237,11 @@ Item {
                 onIsEnabledChanged: autoCloseList()
                 onPicked: key => view.control.selectCaption(key)
             },
-            OptionPicker {
-                objectName: "pcbBlankRate"
+            KeyWordPicker {
                 visible: view.control.hasKeyWords
-                options: ({ "핵심": "핵심", "해제": "해제" })
-                option: view.control.isSpecialBlank ? "핵심" : "해제"
-                picture: "btn_blankup"
+                areBlank: view.control.isSpecialBlank
                 isEnabled: view.canPick && /ENG|TOTAL/.test(view.control.caption)
-                onIsEnabledChanged: autoCloseList()
-                onPicked: key => view.control.selectKeyWords(key === "핵심")
+                onChosen: areBlank => view.control.selectKeyWords(areBlank)
             },
             TileButton {
                 objectName: "btnQuizView"

@@ -104,15 +104,11 @@ ListeningPageView {
             height: 44
             onClicked: view.focusPage.quizView.toggle()
         },
-        OptionPicker {
-            objectName: "pcbBlankRate"
+        KeyWordPicker {
             visible: view.focusPage.hasKeyWords && !view.page.isFinished
-            options: ({ "핵심": "핵심", "해제": "해제" })
-            option: view.focusPage.isSpecialBlank ? "핵심" : "해제"
-            picture: "btn_blankup"
+            areBlank: view.focusPage.isSpecialBlank
             isEnabled: !view.focusPage.isHomework && !view.focusPage.quizView.isVisible
-            onIsEnabledChanged: autoCloseList()
-            onPicked: key => view.focusPage.selectKeyWords(key === "핵심")
+            onChosen: areBlank => view.focusPage.selectKeyWords(areBlank)
         }
     ]
 }

@@ -87,15 +87,11 @@ Item {
                     height: 44
                     onClicked: view.page.quizView.toggle()
                 },
-                OptionPicker {
-                    objectName: "pcbBlankRate"
+                KeyWordPicker {
                     visible: !view.isReport && view.page.hasKeyWords
-                    options: ({ "핵심": "핵심", "해제": "해제" })
-                    option: view.page.isSpecialBlank ? "핵심" : "해제"
-                    picture: "btn_blankup"
+                    areBlank: view.page.isSpecialBlank
                     isEnabled: !view.page.isHomework && !view.page.quizView.isVisible
-                    onIsEnabledChanged: autoCloseList()
-                    onPicked: key => view.page.selectKeyWords(key === "핵심")
+                    onChosen: areBlank => view.page.selectKeyWords(areBlank)
                 },
                 TileButton {
                     objectName: "btn_translation"
