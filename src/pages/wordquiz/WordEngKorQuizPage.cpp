@@ -5,6 +5,7 @@
 #include "media/EffectPlayer.h"
 #include "popups/NoticePopup.h"
 #include "records/LearningManager.h"
+#include "study/AsTyped.h"
 #include "study/SelectedWords.h"
 
 #include <QRegularExpression>
@@ -97,12 +98,16 @@ void WordEngKorQuizPage::enter()
 {
     if (!m_isOpen)
         return;
-    const QString text = m_typed.trimmed();
-    if (text.isEmpty())
+    const QString text = asTyped(m_typed);
+    if (text.isEmpty()) {
         NoticePopup::opens(
             Popup::Owner::LearningArea, EnumPopupMode::NOMAL_MODE, {}, "내용을 입력하세요.", {}, false, true);
-    else
-        correctCheck(int(choices().indexOf(text)));
+        return;
+    }
+    QStringList texts = choices();
+    for (QString &choice : texts)
+        choice = asTyped(choice);
+    correctCheck(int(texts.indexOf(text)));
 }
 
 void WordEngKorQuizPage::correctCheck(int slot)
@@ -162,7 +167,8 @@ QStringList WordEngKorQuizPage::choices() const
 QString WordEngKorQuizPage::typeable() const
 {
     const QString letters = isEngKor() ? "ㄱ-힣" : "a-zA-Z";
-    return "[" + letters + "0-9 ~,.'" + QRegularExpression::escape(choices().join(QString())) + "]*";
+    const QString signs = choices().join(QString());
+    return "[" + letters + "0-9 ~,.'" + QRegularExpression::escape(signs + asTyped(signs)) + "]*";
 }
 
 QStringList WordEngKorQuizPage::listedWords() const

@@ -170,16 +170,16 @@ TEST_F(WordQuiz, WithoutWordsTheStepEndsAtOnce)
 
 TEST_F(WordQuiz, IsPlayedByPressesAndKeys)
 {
-    const auto page = start({"cloud 구름", "T-shirt 티셔츠"}, koreng);
+    const auto page = start({"cloud 구름", "jack-o’-lantern 호박등"}, koreng);
     PageWindow window(*page);
     window.picture();
     window.pressIn("example" + QString::number(right(*page) + 1));
     EXPECT_EQ(recorded(), "cloudT5");
-    window.type("T"); // too soon
+    window.type("j"); // too soon
     ASSERT_TRUE(waitFor(*page, 2));
     window.key(Qt::Key_Return, "\r");
     EXPECT_NE(notice(), "");
-    window.type("티T-shirt"); // only what the answer may be made of
+    window.type("호jack-o'-lantern"); // only what the answer may be made of
     window.key(Qt::Key_Return, "\r");
-    EXPECT_EQ(recorded(), "cloudT5 T-shirtT5");
+    EXPECT_EQ(recorded(), "cloudT5 jack-o’-lanternT5");
 }
