@@ -46,6 +46,7 @@ TileButton {
             color: tile.contentColour
             fontSize: 24
             horizontalAlignment: tile.isSentence ? Text.AlignLeft : Text.AlignHCenter
+            wrapMode: tile.isSentence ? Text.WordWrap : Text.NoWrap // the end may tell it from the others
             anchors { fill: parent; leftMargin: chip.x + chip.width + 16; rightMargin: tile.isSentence ? 12 : anchors.leftMargin }
         }
     }

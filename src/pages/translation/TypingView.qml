@@ -80,6 +80,7 @@ FocusScope {
                     color: view.page.isHintShown ? Look.ink : Look.frame
                     fontSize: view.page.isHintShown ? 20 : 17
                     bold: true
+                    wrapMode: Text.WordWrap
                     x: 60
                     width: parent.width - x - 12
                     height: parent.height
