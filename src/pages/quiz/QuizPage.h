@@ -22,7 +22,11 @@ public:
         m_record.open(std::move(history));
     }
     void startStudy(int) override { }
-    void endStudy(EndStudyEvent &) override { m_record.close(); }
+    void endStudy(EndStudyEvent &) override
+    {
+        if (m_record.close())
+            invokeProcess();
+    }
 
 protected:
     QuizRecord m_record;

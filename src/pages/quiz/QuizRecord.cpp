@@ -90,12 +90,14 @@ int QuizRecord::mark() const
     return count == 0 ? 0 : (right * 100 + count - 1) / count;
 }
 
-void QuizRecord::close()
+bool QuizRecord::close()
 {
     if (m_history->progressRate() >= 100)
-        return;
+        return false;
+    const bool hasAnswers = m_history->stepQuestions().size() > 0;
     m_history->clearStepQuestion();
     m_history->isSaveOnlyStepInfo = true;
+    return hasAnswers;
 }
 
 } // namespace quiz

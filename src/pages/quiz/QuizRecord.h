@@ -26,8 +26,8 @@ public:
     void complete();
     /// Of a hundred, rounded up.
     int mark() const;
-    /// The learner leaves.
-    void close();
+    /// The learner leaves. Whether that costs him answers.
+    bool close();
 
 private:
     std::shared_ptr<LearningStepHistory> m_history;

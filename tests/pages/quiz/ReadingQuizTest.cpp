@@ -174,8 +174,12 @@ TEST_F(ReadingQuiz, LeftHalfWayItLeavesNothing)
     XmlElement kept("StudyStep");
     history->writeToXMLNode(kept);
     EXPECT_FALSE(kept.child("StudyResult")) << "a save in between keeps none of it";
+    QList<double> told;
+    page->listen(LearningEvent::STUDY_PROGRESS, page.get(),
+        [&told](const LearningEvent &event) { told.append(event.progressRate); });
     end(*page);
     end(*page);
+    EXPECT_EQ(told, QList<double>{0}) << "the study menu shows it";
     clock.advance(10'000);
     EXPECT_EQ(history->stepQuestions().size(), 0);
     EXPECT_EQ(saves->count, 0);
