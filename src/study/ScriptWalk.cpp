@@ -13,6 +13,20 @@ QString ScriptWalk::questionId(int script, int sentence)
     return QStringLiteral("%1.%2").arg(script).arg(sentence);
 }
 
+QStringList ScriptWalk::questionIds()
+{
+    const bool onlyWrong = LearningManager::current()->isOnlyWrongScripts();
+    QStringList ids;
+    for (int script = 0; script < count(); ++script) {
+        const KXScript &text = *unit().scriptList().at(script);
+        if (onlyWrong && !text.hasWrongQuiz())
+            continue;
+        for (int sentence = 0; sentence < text.kxTextListDictation.size(); ++sentence)
+            ids.append(questionId(script, sentence));
+    }
+    return ids;
+}
+
 KXStudyUnit &ScriptWalk::unit()
 {
     return LearningManager::current()->currentContents()->studyUnit();

@@ -27,6 +27,8 @@ class ScriptWalk : public QObject
 public:
     static bool isListening();
     static QString questionId(int script, int sentence);
+    /// Of every sentence that the study asks for.
+    static QStringList questionIds();
 
     /// Also when the shell brings an ended page back. Without `onlyWrong`, the homework says whether scripts that were
     /// answered right are passed over.

@@ -40,16 +40,15 @@ bool DictationPage::hasKeyWords()
 void DictationPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const LearningManager &study = *LearningManager::current();
     int points = 0;
-    for (const auto &script : study.currentContents()->studyUnit().scriptList())
+    for (const auto &script : LearningManager::current()->currentContents()->studyUnit().scriptList())
         points += BonusPlan::maximum(int(script->kxTextListDictation.size()), 20);
-    history->setQuestions(study.studyTextCount(value(StudyMenuCodeEnum::MLIDT)), points);
+    history->setQuestions(history->countQuestions(ScriptWalk::questionIds()), points);
 }
 
 void DictationPage::startStudy(int)
 {
-    if (learningStepHistory()->selectedQuestCount == 0) {
+    if (ScriptWalk::questionIds().isEmpty()) {
         invokeEndStudy();
         return;
     }

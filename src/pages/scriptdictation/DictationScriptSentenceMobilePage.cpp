@@ -40,9 +40,8 @@ DictationScriptSentenceMobilePage::DictationScriptSentenceMobilePage(const Dicta
 void DictationScriptSentenceMobilePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count = isListening()
-        ? LearningManager::current()->studyTextCount(history->menuCode ? value(*history->menuCode) : QString())
-        : studyStepEntity()->totalQuestionCount();
+    const int count =
+        isListening() ? history->countQuestions(ScriptWalk::questionIds()) : studyStepEntity()->totalQuestionCount();
     history->setQuestions(count, count * HomeworkPoints.full);
 }
 

@@ -119,6 +119,27 @@ TEST_F(Dictation, AHomeworkEarnsTheSameHoweverRestlessTheLearnerIs)
     EXPECT_EQ(earned.first(2), earned.last(2)) << earned.join('\n').toStdString();
 }
 
+TEST_F(Dictation, AScriptThatGotShorterTakesNoAnswersAway)
+{
+    const auto answerScript = [this](DictationPage &page) {
+        const SentencePageDriver learner{page, clock};
+        while (page.phase() != page.Over) {
+            learner.answerSentence();
+            ASSERT_TRUE(learner.wait());
+        }
+    };
+    answerScript(*open(homework()));
+    setSentences(0, {"Good girl!"});
+    const auto page = open(homework());
+    EXPECT_EQ(page->count(), 2) << "the other script";
+    EXPECT_EQ(study.history("LIDT")->progressRate(), 60);
+    answerScript(*page);
+
+    XmlElement kept("STEP");
+    study.history("LIDT")->writeToXMLNode(kept);
+    EXPECT_EQ(kept.child("StudyResult")->children().size(), 5);
+}
+
 TEST_F(Dictation, OneselfGoesWhereOneLikes)
 {
     const auto page = open({});
