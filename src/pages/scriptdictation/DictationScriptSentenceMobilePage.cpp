@@ -463,6 +463,7 @@ void DictationScriptSentenceMobilePage::studyAgain()
         return;
     click();
     m_isAnew = true;
+    m_walk.begin(); // the page may have ended meanwhile
     arrive();
 }
 

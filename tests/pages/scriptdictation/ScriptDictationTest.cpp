@@ -222,11 +222,19 @@ TEST_F(ScriptDictation, SentencesAreRepeatedAndPlayedUntilTheyAreComplete)
     EXPECT_EQ(page->phase(), Page::Finished) << "the last one is not repeated";
     EXPECT_EQ(recorded(), "0.0:8T0 0.1:10T0");
 
+    end(*page); // no other step is left
     page->studyAgain();
     page->start();
     while (answer(*page)) { }
     EXPECT_EQ(recorded(), "0.0:8T0 0.1:10T0");
     EXPECT_EQ(study.history("LIDTSS")->kxPoint(), 38) << "with the points for a retry";
+    page->studyAgain();
+    page->start();
+    for (int wrong = 0; wrong < 3; ++wrong)
+        answer(*page, false);
+    end(*page);
+    clock.advance(5000);
+    EXPECT_FALSE(answer(*page)) << "nothing goes on once it has ended";
 }
 
 TEST_F(ScriptDictation, WithoutAnythingToAskItLeadsOn)
