@@ -49,17 +49,12 @@
 namespace
 {
 
-std::unique_ptr<StudyPageGroup> missing()
-{
-    return nullptr;
-}
-
 /// A homework that was begun with an essay may go on without it.
 std::unique_ptr<StudyPageGroup> essayPage()
 {
     const LearningManager *study = LearningManager::current();
     const UserStudyHomeworkInfo *record = study ? study->currentUserStudyInfo() : nullptr;
-    return record && record->essayEntity ? std::make_unique<essay::EssayPage>(record->essayEntity) : missing();
+    return record && record->essayEntity ? std::make_unique<essay::EssayPage>(record->essayEntity) : nullptr;
 }
 
 } // namespace
@@ -75,36 +70,7 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::createStudyPage(StudyStepCodeE
 
 std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum stepCode) const
 {
-    // a step without a page has its lines, too, so that branches that add pages merge
     switch (stepCode) {
-    case StudyStepCodeEnum::NWQ:
-        return missing();
-    case StudyStepCodeEnum::NSQ:
-        return missing();
-    case StudyStepCodeEnum::QNA:
-        return missing();
-    case StudyStepCodeEnum::VLP:
-        return missing();
-    case StudyStepCodeEnum::VMM:
-        return missing();
-    case StudyStepCodeEnum::STSP:
-        return missing();
-    case StudyStepCodeEnum::CRLN:
-        return missing();
-    case StudyStepCodeEnum::PE:
-        return missing();
-    case StudyStepCodeEnum::SDWR:
-        return missing();
-    case StudyStepCodeEnum::BLWR:
-        return missing();
-    case StudyStepCodeEnum::NCP:
-        return missing();
-    case StudyStepCodeEnum::MS:
-        return missing();
-    case StudyStepCodeEnum::PAWR:
-        return missing();
-    case StudyStepCodeEnum::DefaultStudyStep:
-        return missing();
     case StudyStepCodeEnum::VocaCheckUp:
         if (option->getStepOptions(stepCode).get("word_type") == value(WordCheckupChoiceTypeEnum::wordCheckup))
             return std::make_unique<wordcheckup::WordCheckUpPage>(wordcheckup::WordCheckUpSettings::of(*option));
@@ -125,8 +91,6 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
         return std::make_unique<lineup::ListeningLineUpPage>(lineup::LineUpSettings::of(*option));
     case StudyStepCodeEnum::VDListening:
         return std::make_unique<film::VodListeningVDPage>(film::VodSettings::of(*option));
-    case StudyStepCodeEnum::MFListening:
-        return missing();
     case StudyStepCodeEnum::DictationComposition:
         return dictationComposition();
     case StudyStepCodeEnum::SpeakingParagraph:
@@ -197,14 +161,29 @@ std::unique_ptr<StudyPageGroup> StudyPageFactory::makePage(StudyStepCodeEnum ste
             wordquiz::WordGameSettings::ofQuiz(*option), wordquiz::WordEngKorQuizPage::WordStudyType::koreng);
     case StudyStepCodeEnum::VocabTyping:
         return std::make_unique<wordquiz::WordTypingPage>(wordquiz::WordGameSettings::ofTyping(*option));
-    case StudyStepCodeEnum::TSTEP:
-        return missing();
-    case StudyStepCodeEnum::TSTEP_1:
-        return missing();
     case StudyStepCodeEnum::FlashMedia:
         return std::make_unique<film::FlashMediaPage>();
+    // these are studied elsewhere
+    case StudyStepCodeEnum::NWQ:
+    case StudyStepCodeEnum::NSQ:
+    case StudyStepCodeEnum::QNA:
+    case StudyStepCodeEnum::VLP:
+    case StudyStepCodeEnum::VMM:
+    case StudyStepCodeEnum::STSP:
+    case StudyStepCodeEnum::CRLN:
+    case StudyStepCodeEnum::PE:
+    case StudyStepCodeEnum::SDWR:
+    case StudyStepCodeEnum::BLWR:
+    case StudyStepCodeEnum::NCP:
+    case StudyStepCodeEnum::MS:
+    case StudyStepCodeEnum::PAWR:
+    case StudyStepCodeEnum::DefaultStudyStep:
+    case StudyStepCodeEnum::MFListening:
+    case StudyStepCodeEnum::TSTEP:
+    case StudyStepCodeEnum::TSTEP_1:
+        break;
     }
-    return missing();
+    return nullptr;
 }
 
 /// Without a type, and mixed, a game shares out the sentences.
