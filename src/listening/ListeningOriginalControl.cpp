@@ -34,6 +34,7 @@ void ListeningOriginalControl::start(const QList<StudyLine> &lines, const QStrin
         m_sentences.last()->blankKeyWords(m_isSpecialBlank);
     }
     selectCaption("ENG");
+    m_quizView.getDirection();
     Q_EMIT started();
     Q_EMIT ticked();
     m_player.start(m_sentences, sentence, m_settings.playsThrough && contents().studyTypeCode == "TR");

@@ -4,16 +4,21 @@
 
 void QuizView::toggle()
 {
-    const QList<QuizControls *> former = std::exchange(m_quizzes, {});
     m_isVisible = !m_isVisible;
+    getDirection();
+}
+
+void QuizView::getDirection()
+{
+    const QList<QuizControls *> former = std::exchange(m_quizzes, {});
     if (m_isVisible)
-        getDirection();
+        makeQuizzes();
     Q_EMIT changed();
     for (QuizControls *quiz : former)
         quiz->deleteLater(); // after their views
 }
 
-void QuizView::getDirection()
+void QuizView::makeQuizzes()
 {
     const KXStudyUnit &unit = LearningManager::current()->currentContents()->studyUnit();
     const auto script = unit.scriptList().value(unit.currentScriptIndex);

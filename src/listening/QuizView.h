@@ -18,8 +18,9 @@ public:
     bool isVisible() const { return m_isVisible; }
     Board *board() { return &m_board; }
 
-    /// Shows the script that is the current one by now, or goes away.
     Q_INVOKABLE void toggle();
+    /// The script that is the current one by now takes the place of the former.
+    void getDirection();
     void hide()
     {
         if (m_isVisible)
@@ -32,7 +33,7 @@ Q_SIGNALS:
 
 private:
     QQmlListProperty<QuizControls> shownQuizzes() { return {this, &m_quizzes}; }
-    void getDirection();
+    void makeQuizzes();
 
     QList<QuizControls *> m_quizzes;
     bool m_isVisible = false;

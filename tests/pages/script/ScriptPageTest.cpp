@@ -275,11 +275,10 @@ TEST_F(ScriptPage, TheQuizzesOfTheScriptLieOverIt)
     EXPECT_EQ(script.quizView()->quizzes().size(), 1);
     window.pressIn("btn1A");
     EXPECT_EQ(script.quizView()->quizzes().first()->quiz().userCheckIndex, -1);
+    ScriptManager::getInstance().choose(1);
+    EXPECT_EQ(script.quizView()->quizzes().size(), 2);
     window.pressIn("btnQuizView");
     EXPECT_FALSE(window.shows("quizView"));
-    ScriptManager::getInstance().choose(1);
-    window.pressIn("btnQuizView");
-    EXPECT_EQ(script.quizView()->quizzes().size(), 2);
 }
 
 TEST_F(ScriptPage, IsSilentWhileItsWebAnimationsAreSeen)
