@@ -77,7 +77,6 @@ protected:
     void record(int points, const QString &correct, const QString &typed, int hints = 0);
 
     Turn m_turn; ///< the sentence at hand
-    PageSound m_sound;
 
 private:
     QQmlListProperty<Sentence> shownSentences() { return {this, &m_sentences}; }
@@ -87,6 +86,7 @@ private:
     void setPlaying(bool isPlaying);
 
     const bool m_isHomework;
+    PageSound m_sound;
     QList<StudyLine> m_lines;
     QList<Sentence *> m_sentences;
     int m_sentence = 0;
