@@ -161,44 +161,37 @@ FocusScope {
                     anchors.verticalCenter: parent.verticalCenter
                 }
             },
-            Item {
+            LineField {
+                id: inputCorrect
+
+                objectName: "inputCorrect"
+                visible: Machine.hasPointer && !view.page.isFinished
+                isJudged: true
+                isKorean: view.page.isEngKor
+                placeholder: view.page.isEngKor
+                    ? Look.text("뜻을 쓰고 엔터 키를 눌러도 돼요.", "Or type the meaning and press Enter.")
+                    : Look.text("단어를 쓰고 엔터 키를 눌러도 돼요.", "Or type the word and press Enter.")
+                validator: RegularExpressionValidator { regularExpression: new RegExp(view.page.typeable) }
                 width: 481
                 height: 44
-
-                LineField {
-                    id: inputCorrect
-
-                    objectName: "inputCorrect"
-                    visible: Machine.hasPointer && !view.page.isFinished
-                    isJudged: true
-                    isKorean: view.page.isEngKor
-                    placeholder: view.page.isEngKor
-                        ? Look.text("뜻을 쓰고 엔터 키를 눌러도 돼요.", "Or type the meaning and press Enter.")
-                        : Look.text("단어를 쓰고 엔터 키를 눌러도 돼요.", "Or type the word and press Enter.")
-                    validator: RegularExpressionValidator { regularExpression: new RegExp(view.page.typeable) }
-                    anchors.fill: parent
-                    onTextEdited: text => view.page.typed = text
-                    onAccepted: view.page.enter()
-                }
-                Row {
-                    visible: view.page.isFinished
-                    spacing: 8
-                    anchors.right: parent.right
-
-                    TileButton {
-                        objectName: "btnRetry"
-                        icon: "again"
-                        text: Look.text("다시 하기", "Play Again")
-                        height: 44
-                        onClicked: view.page.retryStudy()
-                    }
-                    NextStudyButton {
-                        objectName: "btnNext"
-                        onClicked: view.page.nextStep()
-                    }
-                }
+                onTextEdited: text => view.page.typed = text
+                onAccepted: view.page.enter()
             }
         ]
+
+        TileButton {
+            objectName: "btnRetry"
+            visible: view.page.isFinished
+            icon: "again"
+            text: Look.text("다시 하기", "Play Again")
+            height: 44
+            onClicked: view.page.retryStudy()
+        }
+        NextStudyButton {
+            objectName: "btnNext"
+            visible: view.page.isFinished
+            onClicked: view.page.nextStep()
+        }
     }
     Connections {
         target: view.page as QtObject
