@@ -16,7 +16,7 @@ Rectangle {
 
     Label {
         objectName: "lbl_StepName"
-        text: view.gauge.stepName
+        text: view.isSum ? Look.text("합계", "Total") : view.gauge.stepName
         fontSize: view.isSum ? 20 : 18
         bold: true
         x: 16

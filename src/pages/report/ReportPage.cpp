@@ -45,7 +45,7 @@ QString medalPicture(qsizetype number)
 } // namespace
 
 ReportPage::ReportPage()
-    : m_sum(new KXPointGauge("sumKXPoint", "합계", gaugePicture(GaugeColours), this))
+    : m_sum(new KXPointGauge("sumKXPoint", {}, gaugePicture(GaugeColours), this))
 {
     QStringList menus{"MVC", "MLR", "MDC", "MTR", "MSP", "MQUIZ"};
     if (hasGroupsOfItsOwn(study().studyType()))
