@@ -11,7 +11,8 @@ INSTANTIATE_TEST_SUITE_P(In, Restless,
         Screen::Call{.contents = "5000", .homework = "9009"}, Screen::Call{.contents = "9000", .homework = "9004"},
         Screen::Call{.contents = "10000", .homework = "9008", .machine = "PC"},
         Screen::Call{.user = "haeun", .contents = "13000", .homework = "9014", .level = "MID"},
-        Screen::Call{.user = "sora", .contents = "10000", .type = "T"}),
+        Screen::Call{.user = "sora", .contents = "10000", .type = "T"}, Screen::Call{.contents = "25000"},
+        Screen::Call{.user = "haeun", .contents = "28000", .level = "MID", .machine = "PC"}),
     testing::PrintToStringParamName());
 
 /// Whatever it does, nothing breaks. What it pressed last is the end of the output. Another child:
