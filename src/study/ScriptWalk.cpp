@@ -13,13 +13,13 @@ QString ScriptWalk::questionId(int script, int sentence)
     return QStringLiteral("%1.%2").arg(script).arg(sentence);
 }
 
-QStringList ScriptWalk::questionIds()
+QStringList ScriptWalk::questionIds(std::optional<bool> onlyWrong)
 {
-    const bool onlyWrong = LearningManager::current()->isOnlyWrongScripts();
+    const bool passesOver = onlyWrong.value_or(LearningManager::current()->isOnlyWrongScripts());
     QStringList ids;
     for (int script = 0; script < count(); ++script) {
         const KXScript &text = *unit().scriptList().at(script);
-        if (onlyWrong && !text.hasWrongQuiz())
+        if (passesOver && !text.hasWrongQuiz())
             continue;
         for (int sentence = 0; sentence < text.kxTextListDictation.size(); ++sentence)
             ids.append(questionId(script, sentence));
@@ -59,14 +59,7 @@ int ScriptWalk::count()
 
 int ScriptWalk::countQuestions(const LearningStepHistory &history, std::optional<bool> onlyWrong)
 {
-    const bool passesOver = onlyWrong.value_or(LearningManager::current()->isOnlyWrongScripts());
-    QStringList ids;
-    for (int script = 0; script < count(); ++script) {
-        const KXScript &studied = *unit().scriptList().at(script);
-        for (int i = 0; (!passesOver || studied.hasWrongQuiz()) && i < studied.kxTextListDictation.size(); ++i)
-            ids.append(questionId(script, i));
-    }
-    return history.countQuestions(ids);
+    return history.countQuestions(questionIds(onlyWrong));
 }
 
 bool ScriptWalk::isFree()

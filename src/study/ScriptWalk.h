@@ -27,11 +27,11 @@ class ScriptWalk : public QObject
 public:
     static bool isListening();
     static QString questionId(int script, int sentence);
-    /// Of every sentence that the study asks for.
-    static QStringList questionIds();
-
-    /// Also when the shell brings an ended page back. Without `onlyWrong`, the homework says whether scripts that were
+    /// Of every sentence that the study asks for. Without `onlyWrong`, the homework says whether scripts that were
     /// answered right are passed over.
+    static QStringList questionIds(std::optional<bool> onlyWrong = {});
+
+    /// Also when the shell brings an ended page back.
     void begin(std::optional<bool> onlyWrong = {});
     /// False when it had ended already.
     bool end();

@@ -43,7 +43,7 @@ void DictationPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> 
     int points = 0;
     for (const auto &script : LearningManager::current()->currentContents()->studyUnit().scriptList())
         points += BonusPlan::maximum(int(script->kxTextListDictation.size()), 20);
-    history->setQuestions(history->countQuestions(ScriptWalk::questionIds()), points);
+    history->setQuestions(ScriptWalk::countQuestions(*history), points);
 }
 
 void DictationPage::startStudy(int)

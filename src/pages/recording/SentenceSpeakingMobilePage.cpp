@@ -73,9 +73,8 @@ QList<StudyLine> SentenceSpeakingMobilePage::findLines() const
 
 int SentenceSpeakingMobilePage::countSentences() const
 {
-    return ScriptWalk::isListening()
-        ? LearningManager::current()->studyTextCount(value(*learningStepHistory()->menuCode))
-        : RecordingPage::countSentences();
+    return ScriptWalk::isListening() ? ScriptWalk::countQuestions(*learningStepHistory())
+                                     : RecordingPage::countSentences();
 }
 
 bool SentenceSpeakingMobilePage::hasKorean() const

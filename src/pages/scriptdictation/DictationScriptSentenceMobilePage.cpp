@@ -40,8 +40,7 @@ DictationScriptSentenceMobilePage::DictationScriptSentenceMobilePage(const Dicta
 void DictationScriptSentenceMobilePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count =
-        isListening() ? history->countQuestions(ScriptWalk::questionIds()) : studyStepEntity()->totalQuestionCount();
+    const int count = isListening() ? ScriptWalk::countQuestions(*history) : studyStepEntity()->totalQuestionCount();
     history->setQuestions(count, count * HomeworkPoints.full);
 }
 

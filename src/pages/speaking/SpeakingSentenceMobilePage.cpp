@@ -65,9 +65,7 @@ SpeakingSentenceMobilePage::SpeakingSentenceMobilePage(const SpeakingSentenceSet
 void SpeakingSentenceMobilePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count = isListening()
-        ? LearningManager::current()->studyTextCount(history->menuCode ? value(*history->menuCode) : QString())
-        : studyStepEntity()->totalQuestionCount();
+    const int count = isListening() ? ScriptWalk::countQuestions(*history) : studyStepEntity()->totalQuestionCount();
     history->setQuestions(count, count * MostPoints);
 }
 
