@@ -50,6 +50,13 @@ void ListeningOriginalControl::endStudyset()
         sentence->deleteLater(); // after their views
 }
 
+void ListeningOriginalControl::clearBoards()
+{
+    m_pictureBoard.drawClear();
+    m_textBoard.drawClear();
+    m_quizView.board()->drawClear();
+}
+
 void ListeningOriginalControl::runCommand(const SPGCommand &command)
 {
     if (command.commandEnums == SPGCommandEnums::StudyPause) {

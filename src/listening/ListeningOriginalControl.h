@@ -60,6 +60,8 @@ public:
     /// Shows the lines and plays them soon, from the one behind the given sentence on.
     void start(const QList<StudyLine> &lines, const QString &picture = {}, int sentence = -1);
     void endStudyset();
+    /// For a page that goes to another script.
+    void clearBoards();
     /// All that the shell asks of the page.
     void runCommand(const SPGCommand &command);
 

@@ -106,6 +106,8 @@ void FocusListeningMiddlePageV1::startScript()
     m_script.endStudyset();
     m_quizView.hide();
     m_board.drawClear();
+    m_quizView.board()->drawClear();
+    m_script.clearBoards();
     makeSentences();
     if (m_sentences.isEmpty()) {
         m_repeater.unload();

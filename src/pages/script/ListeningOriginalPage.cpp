@@ -99,6 +99,7 @@ QList<StudyLine> ListeningOriginalPage::lines() const
 void ListeningOriginalPage::start()
 {
     m_lines = lines();
+    m_script.clearBoards();
     m_script.start(m_lines, ScriptWalk::isListening() ? QString() : StudyLines::pictureOf(text()));
 }
 

@@ -275,8 +275,12 @@ TEST_F(ScriptPage, TheQuizzesOfTheScriptLieOverIt)
     EXPECT_EQ(script.quizView()->quizzes().size(), 1);
     window.pressIn("btn1A");
     EXPECT_EQ(script.quizView()->quizzes().first()->quiz().userCheckIndex, -1);
+    for (Board *board : {script.textBoard(), script.quizView()->board()})
+        board->digitalBoard()->press({5, 5});
     ScriptManager::getInstance().choose(1);
     EXPECT_EQ(script.quizView()->quizzes().size(), 2);
+    for (Board *board : {script.textBoard(), script.quizView()->board()})
+        EXPECT_TRUE(board->digitalBoard()->drawings().isEmpty()) << "what was drawn belongs to the former script";
     window.pressIn("btnQuizView");
     EXPECT_FALSE(window.shows("quizView"));
 }
