@@ -55,8 +55,8 @@ void WordEngKorQuizPage::begin(const QList<WordEntity> &words, int index)
     m_row = 0;
     m_wrongWords.clear();
     for (int i = 0; i < index; ++i) {
-        const bool isRight =
-            learningStepHistory()->getStepQuestion(words.at(i).englishWord)->firstAnswer()->correct == "T";
+        const auto question = learningStepHistory()->getStepQuestion(words.at(i).englishWord);
+        const bool isRight = question && question->firstAnswer() && question->firstAnswer()->correct == "T";
         m_marks[i] = isRight ? "O" : "X";
         if (!isRight)
             m_wrongWords.append(words.at(i));

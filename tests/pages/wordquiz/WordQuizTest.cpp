@@ -125,6 +125,14 @@ TEST_F(WordQuiz, GoesOnWithTheWordsThatHaveNoRecordAndAsksAgainWhatWasWrongBefor
     EXPECT_EQ(page->marks().count(""), 4);
 }
 
+TEST_F(WordQuiz, AsksAgainWhereARecordLacksItsAnswer)
+{
+    history()->addStepQuestion(history()->createStepQuestion("cloud"));
+    const auto page = start(Weather);
+    EXPECT_EQ(page->number(), 2);
+    EXPECT_EQ(page->marks().count("X"), 1);
+}
+
 TEST_F(WordQuiz, TakesTypedAnswersOfBothLanguages)
 {
     auto page = start(Weather);
