@@ -15,6 +15,8 @@ class KXPointGauge : public QObject
     Q_PROPERTY(QString id MEMBER id CONSTANT FINAL)
     Q_PROPERTY(QString stepName MEMBER stepName CONSTANT FINAL)
     Q_PROPERTY(QString imgKXPointGauge MEMBER imgKXPointGauge CONSTANT FINAL)
+    /// Whether the contents has such a menu. Wrong answers may have cost more points than the right ones earned.
+    Q_PROPERTY(bool hasPoints READ hasPoints NOTIFY changed FINAL)
     Q_PROPERTY(int kxPoint READ kxPoint NOTIFY changed FINAL)
     Q_PROPERTY(int maxKXPoint READ maxKXPoint NOTIFY changed FINAL)
     Q_PROPERTY(int barWidth READ barWidth NOTIFY changed FINAL)
@@ -29,19 +31,21 @@ public:
     {
     }
 
+    bool hasPoints() const { return m_hasPoints; }
     int kxPoint() const { return m_kxPoint; }
     int maxKXPoint() const { return m_maxKXPoint; }
     int retryKXPoint() const { return m_retryKXPoint; }
     /// From 30 without points to 130; whoever has more than the maximum fills it, too.
     int barWidth() const
     {
-        if (m_kxPoint < 0 || m_maxKXPoint <= 0)
+        if (!m_hasPoints || m_maxKXPoint <= 0)
             return 0;
-        return 30 + int(std::min<qint64>(100, 100LL * m_kxPoint / m_maxKXPoint));
+        return 30 + int(std::clamp<qint64>(100LL * m_kxPoint / m_maxKXPoint, 0, 100));
     }
     /// A maximum of 0 or less is none.
     void setPoints(int kxPoint, int maxKXPoint, int retryKXPoint)
     {
+        m_hasPoints = true;
         m_kxPoint = kxPoint;
         m_maxKXPoint = std::max(0, maxKXPoint);
         m_retryKXPoint = retryKXPoint;
@@ -56,7 +60,8 @@ Q_SIGNALS:
     void changed();
 
 private:
-    int m_kxPoint = -1; ///< -1 = the contents has no such menu
+    bool m_hasPoints = false;
+    int m_kxPoint = 0;
     int m_maxKXPoint = 0;
     int m_retryKXPoint = 0; ///< earned by answering again
 };

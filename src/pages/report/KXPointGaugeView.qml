@@ -8,7 +8,6 @@ Rectangle {
 
     required property KXPointGauge gauge
     property bool isSum: false
-    readonly property bool hasPoints: gauge.kxPoint >= 0
 
     objectName: gauge.id
     width: 478
@@ -24,7 +23,7 @@ Rectangle {
         height: parent.height
     }
     Rectangle {
-        visible: view.hasPoints
+        visible: view.gauge.hasPoints
         color: view.isSum ? Look.paper : "#DCE5E8"
         radius: 10
         x: 158
@@ -43,9 +42,9 @@ Rectangle {
         }
     }
     Label {
-        objectName: view.hasPoints ? "lbl_KXPoint" : "lbl_NotKXPoint"
-        text: view.hasPoints ? view.gauge.kxPoint : "–"
-        color: view.hasPoints ? Look.ink : Look.softInk
+        objectName: view.gauge.hasPoints ? "lbl_KXPoint" : "lbl_NotKXPoint"
+        text: view.gauge.hasPoints ? view.gauge.kxPoint : "–"
+        color: view.gauge.hasPoints ? Look.ink : Look.softInk
         fontSize: view.isSum ? 24 : 22
         bold: true
         horizontalAlignment: Text.AlignRight

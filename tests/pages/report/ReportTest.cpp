@@ -79,9 +79,26 @@ TEST_F(Report, AddsUpWhatWasEarned)
                           .arg(gauge->barWidth()));
     // the group that has no gauge counts in the sum
     EXPECT_EQ(gauges.join(' '),
-        "MVC:40/40+0=130 MLR:-1/0+0=0 MDC:-1/0+0=0 MTR:15/15+5=130 MSP:-1/0+0=0 MQUIZ:-1/0+0=0"
+        "MVC:40/40+0=130 MLR:0/0+0=0 MDC:0/0+0=0 MTR:15/15+5=130 MSP:0/0+0=0 MQUIZ:0/0+0=0"
         " sumKXPoint:75/55+5=130");
     EXPECT_EQ(page.totalKXPoint(), 180);
+}
+
+TEST_F(Report, ShowsWhatWrongAnswersCost)
+{
+    study.answer("VCCU", 4, 4, 5);
+    study.answer("TRLT", 4, 4, -5);
+    study.history("TRLT")->maxKXPoint = 80;
+    ReportPage page;
+    PageWindow window(page);
+    clock.advance(1000);
+    const auto shown = [&](const char *gauge) {
+        const QObject *points = window.item(gauge)->findChild<QObject *>("lbl_KXPoint");
+        return points ? points->property("text").toString() : "none";
+    };
+    EXPECT_EQ(shown("MTR"), "-20");
+    EXPECT_EQ(shown("MLR"), "none");
+    EXPECT_EQ(shown("sumKXPoint"), "0");
 }
 
 TEST_F(Report, RanksTheClassOnceTheLearnersOwnPointsAreSaved)
