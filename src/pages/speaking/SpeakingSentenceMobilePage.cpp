@@ -162,6 +162,8 @@ void SpeakingSentenceMobilePage::ask(int sentence)
 void SpeakingSentenceMobilePage::sayAgain()
 {
     m_attempt.next();
+    m_heard = 0;
+    Q_EMIT heardChanged();
     if (!hasModel()) {
         speak();
         return;

@@ -150,6 +150,7 @@ TEST_F(SpeakingSentenceTest, BothVoicesAreHeardAgainAndNothingFollows)
     page->goOn();
     comeTo(*page, Page::Speaking);
     EXPECT_EQ(page->sentence(), 1);
+    EXPECT_EQ(page->heard(), 0);
 }
 
 TEST_F(SpeakingSentenceTest, WhatCannotBeJudgedIsSaidAgainAndWhatCannotBeSaidIsPassed)
