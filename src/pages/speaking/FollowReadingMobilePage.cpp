@@ -292,10 +292,14 @@ void FollowReadingMobilePage::finish()
 
 bool FollowReadingMobilePage::isWellRead() const
 {
-    int well = 0;
-    for (int sentence = 0; sentence < m_sentences.size(); ++sentence)
-        well += isRecordedWell(sentence);
-    return 2 * well > m_sentences.size();
+    int lead = 0;
+    for (int sentence = 0; sentence < m_sentences.size(); ++sentence) {
+        if (isRecordedWell(sentence))
+            ++lead;
+        else if (learningStepHistory()->isDoneQuest(m_sentences.at(sentence)->line.questionId))
+            --lead;
+    }
+    return lead > 0;
 }
 
 bool FollowReadingMobilePage::canPress() const

@@ -110,6 +110,7 @@ TEST_F(FollowReadingTest, InASelfStudyTheLearnerGoesWhereHeLikes)
     page->hear(1);
     EXPECT_EQ(page->phase(), FollowReadingMobilePage::Opening);
     read(*page, 80);
+    EXPECT_TRUE(page->isWellRead()) << "what was only heard is not held against him";
     page->nextSentence(); // it goes on by itself
     comeTo(*page, FollowReadingMobilePage::Listening);
     page->previousSentence();
