@@ -7,7 +7,7 @@
 inline Setting<QString> recognitionServerHost{"recognition_server", QStringLiteral("127.0.0.1")};
 inline Setting<int> recognitionServerPort{"recognition_port", 63001};
 
-/// Records the learner into WAV files and has them scored. The target hears CustomEvents: "VU_METER" about ten times a
+/// Records the learner into WAV files and has them scored. The target hears CustomEvents: "VU_METER" twenty times a
 /// second with a level from "1" for silence to "13", and for each request one "REQ_RECOGNIZE_SUCCESS" or
 /// "REQ_RECOGNIZE_FAIL". The text of a success has "0" in its first line and in its third a whole number from 0 to 100
 /// for each expected word.

@@ -62,9 +62,9 @@ TEST_F(NativeRecorderTest, FileIsCompleteAfterStopAndTheMeterFollowsTheVoice)
     EXPECT_EQ(bytes.size(), 44 + 4 * 16'000 * 2);
     EXPECT_EQ(bytes.first(44), WaveWriter::toWave(std::vector<float>(64'000), 16'000).first(44));
     clock.advance(0);
-    EXPECT_EQ(levels.size(), 40);
-    EXPECT_EQ(levels.value(5), 1);
-    EXPECT_GT(levels.value(35), 10);
+    EXPECT_EQ(levels.size(), 80);
+    EXPECT_EQ(levels.value(10), 1);
+    EXPECT_GT(levels.value(70), 10);
 
     // a recording that can't begin leaves no old one to be sent in its place
     microphoneFolderSetting.set(folder.filePath("nothing"));

@@ -8,7 +8,7 @@
 namespace
 {
 
-constexpr int LevelsPerSecond = 10;
+constexpr int LevelsPerSecond = 20; // a meter that lags by a tenth of a second seems not to hear
 
 /// From 1 for silence to 13.
 int levelOf(std::span<const float> samples)
