@@ -1,7 +1,6 @@
 #include "pages/script/ListeningOriginalPage.h"
 
 #include "foundation/Const.h"
-#include "records/LearningManager.h"
 
 namespace script
 {
