@@ -2,7 +2,6 @@
 
 #include "downloads/ControlUtilApi.h"
 #include "foundation/Const.h"
-#include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "pages/speaking/Scoring.h"
@@ -31,16 +30,6 @@ QString direction()
 DownloadData startCue()
 {
     return ControlUtilApi::makeDownloadDataForCommonSound("followReading_start.mp3");
-}
-
-QString userId()
-{
-    return AppGlobalInfos::getInstance().currentUser()->userId;
-}
-
-void click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
 }
 
 } // namespace

@@ -1,7 +1,6 @@
 #include "pages/speaking/SpeakParagraphMobilePage.h"
 
 #include "foundation/Const.h"
-#include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "pages/speaking/Scoring.h"
@@ -26,16 +25,6 @@ constexpr int AfterTimeOutMs = 2000;
 constexpr int ResultMs = 1000;
 constexpr int BarStepMs = 100;
 constexpr int Patience = 3; ///< times as long as the native speaker
-
-QString userId()
-{
-    return AppGlobalInfos::getInstance().currentUser()->userId;
-}
-
-void click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
 
 double timeFor(const ParagraphSentence &sentence)
 {

@@ -1,5 +1,6 @@
 #include "pages/speaking/SpeakingPage.h"
 
+#include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "popups/NoticePopup.h"
@@ -39,6 +40,16 @@ int SpeakingPage::patienceFor(double length)
     constexpr int ShortMs = 2000;
     constexpr int ShortPatienceMs = 8000;
     return length < ShortMs ? ShortPatienceMs : 2 * int(length);
+}
+
+QString SpeakingPage::userId()
+{
+    return AppGlobalInfos::getInstance().currentUser()->userId;
+}
+
+void SpeakingPage::click()
+{
+    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
 }
 
 void SpeakingPage::passOver()

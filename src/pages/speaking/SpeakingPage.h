@@ -31,6 +31,8 @@ protected:
     void tellFailure(const QString &text);
     /// How long he may take for a sentence that lasts so long, both in milliseconds.
     static int patienceFor(double length);
+    static QString userId();
+    static void click();
 
     Attempt m_attempt;
 

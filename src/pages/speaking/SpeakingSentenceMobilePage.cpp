@@ -40,11 +40,6 @@ DownloadData startCue()
         isElementary() ? "followReading_start.mp3" : "writing_start_mid.mp3");
 }
 
-void click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
-
 /// Words are coloured alike, however strictly the homework judges.
 int colorOf(int score)
 {
@@ -190,8 +185,7 @@ void SpeakingSentenceMobilePage::speak()
         tellFailure("음성 인식이 제대로 되지 않았습니다.\n문장을 정확하게 다시 말해보세요.");
     });
     const QString &contents = LearningManager::current()->currentContents()->contentsEntity()->rawId;
-    m_attempt.record({{stepCode(), AppGlobalInfos::getInstance().currentUser()->userId, contents,
-                          QString::number(m_pass), "record", QString::number(m_sentence)},
+    m_attempt.record({{stepCode(), userId(), contents, QString::number(m_pass), "record", QString::number(m_sentence)},
                          plainWords(sentence.textEN()), int(words.size())},
         [this](const Attempt::Scores &scores) { judge(scores); });
 }
@@ -265,8 +259,8 @@ void SpeakingSentenceMobilePage::record(const QString &correct)
 {
     const SpeakingResult &sentence = *m_sentences.at(m_sentence);
     LearningStepHistory &history = *learningStepHistory();
-    const auto answer = history.createUserAnswer<SpeakingSentenceUserAnswer>(
-        true, m_points, 0, QString(), AppGlobalInfos::getInstance().currentUser()->userId, correct);
+    const auto answer =
+        history.createUserAnswer<SpeakingSentenceUserAnswer>(true, m_points, 0, QString(), userId(), correct);
     answer->qText = sentence.textEN();
     answer->oneEntry = LevelNames.at(m_levels.value(0));
     answer->twoEntry = LevelNames.at(m_levels.value(1));

@@ -34,16 +34,6 @@ QString direction()
     return isElementary ? "voca_speaking.mp3" : "Vocab Speak-Out.mp3";
 }
 
-QString userId()
-{
-    return AppGlobalInfos::getInstance().currentUser()->userId;
-}
-
-void click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
-
 /// What levels earn by a table.
 int sumOf(const QList<int> &levels, const std::array<int, 5> &points)
 {
