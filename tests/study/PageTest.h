@@ -17,6 +17,20 @@ struct PageTest : testing::Test {
         AppDirInfoExtend::instance().initializeDirectory();
     }
 
+    /// Sentences of so many seconds each, one after the other: "It snows.|눈이 와요."
+    static KXTextList linesOf(const QStringList &sentences, double seconds = 1)
+    {
+        KXTextList lines;
+        for (const QString &sentence : sentences) {
+            const auto line = std::make_shared<KXText>();
+            line->setTextEN(sentence.section('|', 0, 0));
+            line->setTextKR(sentence.section('|', 1));
+            line->setStartTime(seconds * double(lines.size()));
+            line->setEndTime(line->startTime() + seconds);
+            lines.append(line);
+        }
+        return lines;
+    }
     /// Counts how often the page ends its step.
     void follow(StudyPageGroup &page)
     {

@@ -34,14 +34,7 @@ struct RecordingTest : PageTest {
         ContentsEntity &contents = *step->contentsEntity.value();
         contents.bookRawID = "120";
         contents.rawId = "345";
-        for (const char *text : {"I am here.", "You are there, too.", "They go."}) {
-            const auto line = std::make_shared<KXText>();
-            line->setTextEN(text);
-            line->setTextKR("우리말");
-            line->setStartTime(2 * double(step->kxTexts.size()));
-            line->setEndTime(line->startTime() + 1.5);
-            step->kxTexts.append(line);
-        }
+        step->kxTexts = linesOf({"I am here.|우리말", "You are there, too.|우리말", "They go.|우리말"}, 1.5);
     }
 
     void setMicrophone(bool isThere) { microphoneFolderSetting.set(isThere ? folder.filePath("microphone") : "/none"); }

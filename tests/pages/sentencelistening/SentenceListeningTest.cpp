@@ -30,19 +30,8 @@ struct SentenceListening : PageTest {
         text->contentsEntity = study->currentContents()->contentsEntity();
         text->contentsEntity->studyTypeCode = "RD";
         text->contentsEntity->mp3URL = {"/data/text.mp3"};
-        giveText({"It snows.", "We run home.", "Now it melts.", "Bye."});
-    }
-    void giveText(const QStringList &sentences)
-    {
-        text->kxTexts.clear();
-        for (const QString &sentence : sentences) {
-            const auto line = std::make_shared<KXText>();
-            line->setTextEN(sentence);
-            line->setTextKR("눈이 와요.");
-            line->setStartTime(double(text->kxTexts.size()));
-            line->setEndTime(line->startTime() + 1);
-            text->kxTexts.append(line);
-        }
+        text->kxTexts =
+            linesOf({"It snows.|눈이 와요.", "We run home.|눈이 와요.", "Now it melts.|눈이 와요.", "Bye.|눈이 와요."});
     }
     template <class Page = ListeningPage> std::unique_ptr<Page> open(const ListeningSettings &settings = {})
     {
@@ -240,7 +229,7 @@ TEST_F(SentenceListening, ATextForReadingSoundsInOnePieceUnlessItAsks)
 TEST_F(SentenceListening, SentencesComeFromTheScriptsOrThereAreNone)
 {
     study->currentContents()->setStudyUnit(loadScripts(academy, {0, 0}));
-    giveText({});
+    text->kxTexts = linesOf({});
     open();
     EXPECT_EQ(history->selectedQuestCount, 2);
     EXPECT_EQ(ends, 0);

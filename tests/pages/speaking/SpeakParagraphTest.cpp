@@ -14,13 +14,7 @@ struct SpeakParagraphTest : SpeakingTest {
     std::unique_ptr<SpeakParagraphMobilePage> open(const QStringList &sentences)
     {
         const auto data = std::make_shared<DefaultStudyInfo>();
-        for (const QString &sentence : sentences) {
-            const auto text = std::make_shared<KXText>();
-            text->setTextEN(sentence);
-            text->setStartTime(2.0 * double(data->kxTexts.size()));
-            text->setEndTime(text->startTime() + 2);
-            data->kxTexts.append(text);
-        }
+        data->kxTexts = linesOf(sentences, 2);
         auto page = std::make_unique<SpeakParagraphMobilePage>();
         page->setStepCode("SPPG");
         page->setStudyStepEntity(data);

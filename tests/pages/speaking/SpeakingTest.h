@@ -22,13 +22,7 @@ struct SpeakingTest : PageTest {
     static std::shared_ptr<DefaultStudyInfo> stepWith(const QStringList &sentences)
     {
         const auto step = std::make_shared<DefaultStudyInfo>();
-        for (const QString &sentence : sentences) {
-            const auto text = std::make_shared<KXText>();
-            text->setTextEN(sentence);
-            text->setStartTime(3.0 * double(step->kxTexts.size()));
-            text->setEndTime(text->startTime() + 3);
-            step->kxTexts.append(text);
-        }
+        step->kxTexts = linesOf(sentences, 3);
         return step;
     }
 

@@ -32,18 +32,11 @@ struct Translation : PageTest {
         text->contentsEntity->mp3URL = {"/data/text.mp3"};
         giveText({"It snows.|눈이 와요.", "Untranslated.|", "We run home.|우리는 집으로 달려가요. ", "Bye.|잘 가."});
     }
-    /// English and Korean.
     void giveText(const QStringList &sentences)
     {
-        text->kxTexts.clear();
+        text->kxTexts = linesOf(sentences);
         translations.clear();
-        for (const QString &sentence : sentences) {
-            const auto line = std::make_shared<KXText>();
-            line->setTextEN(sentence.section('|', 0, 0));
-            line->setTextKR(sentence.section('|', 1));
-            line->setStartTime(double(text->kxTexts.size()));
-            line->setEndTime(line->startTime() + 1);
-            text->kxTexts.append(line);
+        for (const auto &line : std::as_const(text->kxTexts)) {
             if (!line->textKR().isEmpty())
                 translations.append(line->textKR().trimmed());
         }
