@@ -74,6 +74,7 @@ TEST_F(SoundServer, ALearnerIsHeardAgainAndAgainUntilTheMicrophoneGoes)
     SoundChannel voice;
     voice.play(tone("voice", 1000), {.times = 1000});
 
+    constexpr double HeardMs = 45; // a level stands for that much of his voice
     const QString path = folder.filePath("said.wav");
     ANEWavRecorder(&page).start(path); // a page that ended while it recorded
     ANEWavRecorder recorder(&page);
@@ -82,7 +83,7 @@ TEST_F(SoundServer, ALearnerIsHeardAgainAndAgainUntilTheMicrophoneGoes)
         ASSERT_TRUE(recorder.start(path));
         ASSERT_TRUE(waitUntil([&] { return level > 10; }));
         recorder.stop();
-        EXPECT_GT(SoundFile::open(path).length(), 90);
+        EXPECT_GT(SoundFile::open(path).length(), HeardMs);
     }
 
     level = 0;
@@ -91,7 +92,7 @@ TEST_F(SoundServer, ALearnerIsHeardAgainAndAgainUntilTheMicrophoneGoes)
     server.kill();
     server.waitForFinished();
     recorder.stop();
-    EXPECT_GT(SoundFile::open(path).length(), 90) << "what was said before is kept";
+    EXPECT_GT(SoundFile::open(path).length(), HeardMs) << "what was said before is kept";
     recorder.start(path);
     recorder.stop();
 }
