@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Timing.h"
+
 #include <QCoreApplication>
 #include <QImage>
 #include <QMouseEvent>
@@ -57,3 +59,14 @@ private:
     QQuickWindow m_window;
     std::unique_ptr<QQuickItem> m_root;
 };
+
+/// Microseconds for a frame while the list with this name moves by a finger's width, or else the whole view.
+inline double scrolling(Frames &frames, const QString &name = {})
+{
+    auto *list = name.isEmpty() ? nullptr : frames.root().findChild<QQuickItem *>(name);
+    double y = 0;
+    return medianMicroseconds(300, [&] {
+        (list ? list : &frames.root())->setProperty("contentY", y += 12);
+        frames.draw();
+    });
+}

@@ -10,17 +10,6 @@ namespace
 
 constexpr int Bubbles = 200;
 
-/// Microseconds for a frame in which the list has moved on.
-double scroll(const QByteArray &qml, const QVariantMap &properties)
-{
-    Frames frames(qml, properties);
-    int place = 0;
-    return medianMicroseconds(300, [&] {
-        frames.root().setProperty("contentY", place += 15);
-        frames.draw();
-    });
-}
-
 } // namespace
 
 /// Scrolling through a long chat, and through as many bare texts in bare boxes.
@@ -33,16 +22,16 @@ int main(int argc, char **argv)
     dictation::Chat chat;
     for (int i = 0; i < Bubbles; ++i)
         chat.say({.text = "She is sleeping under the old table.", .isLearner = i % 2 == 1, .sentence = i % 2 - 1});
-    const double bubbles = scroll("import learningtools.study\nimport learningtools.pages.dictation\n"
-                                  "FollowingList { id: list; property Chat chat; width: 955; height: 320; spacing: 18;"
-                                  " model: chat; delegate: SpeechBubbleView { width: 955; isSoundFree: true;"
-                                  " isHintFree: true } }",
+    Frames bubbles("import learningtools.study\nimport learningtools.pages.dictation\n"
+                   "FollowingList { id: list; property Chat chat; width: 955; height: 320; spacing: 18;"
+                   " model: chat; delegate: SpeechBubbleView { width: 955; isSoundFree: true;"
+                   " isHintFree: true } }",
         {{"chat", QVariant::fromValue(&chat)}});
-    const double bare = scroll("Flickable { width: 955; height: 320; contentHeight: column.height; clip: true;"
-                               " Column { id: column; spacing: 18; Repeater { model: 200; Rectangle {"
-                               " color: \"lightgrey\"; radius: 16; width: 400; height: 62;"
-                               " Text { text: \"She is sleeping under the old table.\"; font.pixelSize: 24;"
-                               " anchors.centerIn: parent } } } } }",
+    Frames bare("Flickable { width: 955; height: 320; contentHeight: column.height; clip: true;"
+                " Column { id: column; spacing: 18; Repeater { model: 200; Rectangle {"
+                " color: \"lightgrey\"; radius: 16; width: 400; height: 62;"
+                " Text { text: \"She is sleeping under the old table.\"; font.pixelSize: 24;"
+                " anchors.centerIn: parent } } } } }",
         {});
-    report("a frame of a chat of 200 bubbles", bubbles, bare);
+    report("a frame of a chat of 200 bubbles", scrolling(bubbles), scrolling(bare));
 }

@@ -67,18 +67,6 @@ double untilPicturesAreShown(Frames &frames)
     });
 }
 
-/// The frames while the list moves by a finger's width.
-double scrolling(Frames &frames)
-{
-    auto *list =
-        frames.root().objectName() == "quizList" ? &frames.root() : frames.root().findChild<QQuickItem *>("quizList");
-    double y = 0;
-    return medianMicroseconds(300, [&] {
-        list->setProperty("contentY", y += 12);
-        frames.draw();
-    });
-}
-
 } // namespace
 
 /// A script with 20 questions, each with four pictures to choose from. Bare is a column of the same pictures.
@@ -119,5 +107,5 @@ int main(int argc, char **argv)
     const double bareShown = untilPicturesAreShown(*bare);
     report("a script with 80 pictures opens", open, bareOpen);
     report("  its last picture is shown", open + shown, bareOpen + bareShown);
-    report("  a frame while it scrolls", scrolling(frames), scrolling(*bare));
+    report("  a frame while it scrolls", scrolling(frames, "quizList"), scrolling(*bare, "quizList"));
 }

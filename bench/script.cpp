@@ -30,23 +30,6 @@ constexpr const char *BareView = R"(
         }
     })";
 
-QQuickItem *listOf(Frames &frames)
-{
-    auto *list = frames.root().findChild<QQuickItem *>("mainScroll");
-    return list ? list : &frames.root();
-}
-
-/// The frames while the list moves by a finger's width.
-double scrolling(Frames &frames)
-{
-    QQuickItem *list = listOf(frames);
-    double y = 0;
-    return medianMicroseconds(300, [&] {
-        list->setProperty("contentY", y += 12);
-        frames.draw();
-    });
-}
-
 } // namespace
 
 /// A text of 200 sentences. Bare is a column of as many texts.
@@ -74,5 +57,5 @@ int main(int argc, char **argv)
     std::unique_ptr<Frames> bare;
     const double bareOpen = medianMicroseconds(1, [&] { bare = std::make_unique<Frames>(BareView, QVariantMap()); });
     report("a text of 200 sentences opens", open, bareOpen);
-    report("  a frame while it scrolls", scrolling(frames), scrolling(*bare));
+    report("  a frame while it scrolls", scrolling(frames, "mainScroll"), scrolling(*bare));
 }
