@@ -1,13 +1,17 @@
 #pragma once
 
 #include "foundation/AppDirInfoExtend.h"
+#include "globals/AppGlobalInfos.h"
 #include "popups/NoticePopup.h"
 #include "popups/PopupLayer.h"
 #include "study/StudyPageGroup.h"
 #include "support/MovedClock.h"
 #include "support/SoundPlatform.h"
+#include "support/TestSounds.h"
 
 #include <gtest/gtest.h>
+
+#include <QDir>
 
 /// What every study page is tested with: a clock that the test moves, sound, and the folders for its files.
 struct PageTest : testing::Test {
@@ -30,6 +34,14 @@ struct PageTest : testing::Test {
             lines.append(line);
         }
         return lines;
+    }
+    /// The sound of a text that names "text.mp3". Returns where it lies.
+    static QString giveSound(int ms)
+    {
+        const QString path = AppGlobalInfos::getFullPathOfSentence("text.mp3");
+        QDir().mkpath(QFileInfo(path).path());
+        QFile::copy(makeSound("text.mp3", ms), path);
+        return path;
     }
     /// Counts how often the page ends its step.
     void follow(StudyPageGroup &page)

@@ -21,11 +21,7 @@ constexpr reading::ReadingSettings Homework{2, 5, 20};
 
 /// A text whose sentences last as many seconds each as a test says.
 struct Reading : PageTest {
-    Reading()
-    {
-        QDir().mkpath(QFileInfo(AppGlobalInfos::getFullPathOfSentence("text.mp3")).path());
-        QFile::copy(makeSound("text.mp3", 20'000), AppGlobalInfos::getFullPathOfSentence("text.mp3"));
-    }
+    Reading() { giveSound(20'000); }
 
     std::unique_ptr<ReadingPage> open(
         int count, double seconds = 10, const reading::ReadingSettings &settings = Homework)

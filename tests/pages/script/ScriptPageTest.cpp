@@ -45,9 +45,7 @@ struct ScriptPage : PageTest {
             line->setEndTime(i + 1);
             text->kxTexts.append(line);
         }
-        const QString sound = AppGlobalInfos::getFullPathOfSentence("text.mp3");
-        QDir().mkpath(QFileInfo(sound).path());
-        QFile::copy(makeSound("text.mp3", 1000 * count), sound);
+        giveSound(1000 * count);
     }
     void tick(ListeningOriginalPage &page, const QList<int> &sentences)
     {

@@ -25,8 +25,6 @@ ListeningSettings homework(int repeats = 1)
 struct SentenceListening : PageTest {
     SentenceListening()
     {
-        QDir().mkpath(QFileInfo(sound).path());
-        QFile::copy(makeSound("text.mp3", 8000), sound);
         text->contentsEntity = study->currentContents()->contentsEntity();
         text->contentsEntity->studyTypeCode = "RD";
         text->contentsEntity->mp3URL = {"/data/text.mp3"};
@@ -90,7 +88,7 @@ struct SentenceListening : PageTest {
     const TestStudy study{"MLR MLRLI/LRLI"};
     const std::shared_ptr<LearningStepHistory> history = study.history("LRLI");
     const std::shared_ptr<DefaultStudyInfo> text = std::make_shared<DefaultStudyInfo>();
-    const QString sound = AppGlobalInfos::getFullPathOfSentence("text.mp3");
+    const QString sound = giveSound(8000);
     const SoundJournal journal;
     std::optional<SPGCommandEnums> command;
 };

@@ -25,8 +25,6 @@ constexpr TranslationSettings Homework{.isHomework = true, .rightPoints = 20, .w
 struct Translation : PageTest {
     Translation()
     {
-        QDir().mkpath(QFileInfo(sound).path());
-        QFile::copy(makeSound("text.mp3", 8000), sound);
         text->contentsEntity = study->currentContents()->contentsEntity();
         text->contentsEntity->studyTypeCode = "RD";
         text->contentsEntity->mp3URL = {"/data/text.mp3"};
@@ -80,7 +78,7 @@ struct Translation : PageTest {
     const TestStudy study{"MTR MTRLT/TRLT"};
     const std::shared_ptr<LearningStepHistory> history = study.history("TRLT");
     const std::shared_ptr<DefaultStudyInfo> text = std::make_shared<DefaultStudyInfo>();
-    const QString sound = AppGlobalInfos::getFullPathOfSentence("text.mp3");
+    const QString sound = giveSound(8000);
     const SoundJournal journal;
     QStringList translations;
     std::optional<SPGCommandEnums> command;
