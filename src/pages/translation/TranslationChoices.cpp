@@ -2,6 +2,8 @@
 
 #include "foundation/Chance.h"
 
+#include <algorithm>
+
 namespace translation
 {
 
@@ -33,45 +35,62 @@ QStringList setRandomAnswer(QStringList choices)
     return rows;
 }
 
+QStringList translationsOf(const KXTextList &lines)
+{
+    QStringList translations;
+    for (const auto &line : lines)
+        translations.append(line->textKR().trimmed());
+    return translations;
+}
+
+const QString &anyOf(const QStringList &translations)
+{
+    return translations.at(Chance::below(int(translations.size())));
+}
+
 } // namespace
 
-TranslationChoices::TranslationChoices(QStringList translations)
-    : m_translations(std::move(translations))
+TranslationChoices::TranslationChoices(const KXText &asked, const KXTextList &lines)
+    : TranslationChoices(asked.textKR().trimmed(), LineChoices(asked, lines))
 {
 }
 
-QStringList TranslationChoices::deal(const QString &right, bool isQuestion) const
+TranslationChoices::TranslationChoices(const QString &answer, const LineChoices &lines)
+    : m_answer(answer)
+    , m_right(translationsOf(lines.right))
+    , m_wrong(translationsOf(lines.wrong))
+{
+}
+
+QStringList TranslationChoices::deal(bool isQuestion) const
 {
     QStringList wrong;
     const int mode = isQuestion ? 0 : Chance::below(3);
     if (mode == 0) {
-        const QString other = findWrongSentence(right);
-        wrong = {generateWrongSentence(right), generateWrongSentence(right), other, generateWrongSentence(other)};
+        const QString other = findWrongSentence();
+        wrong = {generateWrongSentence(m_answer), generateWrongSentence(m_answer), other, generateWrongSentence(other)};
     } else {
-        const QString first = findWrongSentence(right);
-        const QString second = findWrongSentence(right, first);
+        const QString first = findWrongSentence();
+        const QString second = findWrongSentence(first);
         if (mode == 1)
-            wrong = {generateWrongSentence(right), first, second,
+            wrong = {generateWrongSentence(m_answer), first, second,
                 generateWrongSentence(Chance::below(2) == 0 ? first : second)};
         else
             wrong = {first, second, generateWrongSentence(first), generateWrongSentence(second)};
     }
-    QStringList choices{right};
+    QStringList choices{m_answer};
     for (const QString &translation : std::as_const(wrong))
-        choices.append(checkDuplicateCorrectAnswer(translation, right));
+        choices.append(checkDuplicateCorrectAnswer(translation));
     return setRandomAnswer(choices);
 }
 
-QString TranslationChoices::anyTranslation() const
+/// The translation of another sentence; the right one when there is no other.
+QString TranslationChoices::findWrongSentence(const QString &other) const
 {
-    return m_translations.at(Chance::below(int(m_translations.size())));
-}
-
-/// Another translation of the text.
-QString TranslationChoices::findWrongSentence(const QString &right, const QString &other) const
-{
-    return drawUntil([this] { return anyTranslation(); },
-        [&](const QString &drawn) { return drawn != right && drawn != other && drawn.contains(' '); });
+    if (m_wrong.isEmpty())
+        return m_answer;
+    return drawUntil(
+        [this] { return anyOf(m_wrong); }, [&](const QString &drawn) { return drawn != other && drawn.contains(' '); });
 }
 
 /// The translation with a word of another in place of one of its own.
@@ -84,7 +103,7 @@ QString TranslationChoices::generateWrongSentence(const QString &translation) co
     };
     const Drawn drawn = drawUntil(
         [this]() -> Drawn {
-            const QString sentence = anyTranslation();
+            const QString sentence = anyOf(m_right + m_wrong);
             const QStringList from = sentence.split(' ');
             // neither the first nor the last of several: they would stand out elsewhere
             const int place = Chance::below(int(from.size()) - 1);
@@ -101,19 +120,11 @@ QString TranslationChoices::generateWrongSentence(const QString &translation) co
     return words.join(' ');
 }
 
-/// What has come out right makes way for any translation that is not.
-QString TranslationChoices::checkDuplicateCorrectAnswer(const QString &wrong, const QString &right) const
+/// What has come out right makes way for the translation of another sentence.
+QString TranslationChoices::checkDuplicateCorrectAnswer(const QString &wrong) const
 {
-    if (wrong != right)
-        return wrong;
-    const QString drawn = anyTranslation();
-    if (drawn != right)
-        return drawn;
-    for (const QString &translation : m_translations) {
-        if (translation != right)
-            return translation;
-    }
-    return right;
+    const bool isRight = std::ranges::any_of(m_right, [&](const QString &right) { return isSameText(wrong, right); });
+    return !isRight ? wrong : m_wrong.isEmpty() ? m_answer : anyOf(m_wrong);
 }
 
 } // namespace translation

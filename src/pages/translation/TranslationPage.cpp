@@ -69,10 +69,10 @@ void TranslationPage::begin()
 void TranslationPage::deal()
 {
     m_picked = -1;
-    QStringList translations;
+    KXTextList lines;
     for (const Sentence *sentence : sentences())
-        translations.append(sentence->korean());
-    m_choices = TranslationChoices(translations).deal(current().korean(), current().english().endsWith('?'));
+        lines.append(sentence->line.text);
+    m_choices = TranslationChoices(*current().line.text, lines).deal(current().english().endsWith('?'));
     play();
 }
 

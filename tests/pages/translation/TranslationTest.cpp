@@ -190,14 +190,31 @@ TEST_F(Translation, ChoicesAreMadeOfTheText)
     };
     for (int seed = 0; seed < 100; ++seed) {
         Chance::seed(seed);
-        const QStringList choices = TranslationChoices(texts).deal(right, true);
+        const KXTextList lines =
+            linesOf({"1|" + texts.at(0), "2|" + texts.at(1), "3|" + texts.at(2), "4|" + texts.at(3)});
+        const TranslationChoices dealt(*lines.first(), lines);
+        const QStringList choices = dealt.deal(true);
         EXPECT_EQ(choices.size(), 5);
         EXPECT_EQ(choices.count(right), 1);
         EXPECT_EQ(std::count_if(choices.begin(), choices.end(), isVariant), 2) << choices.join('/').toStdString();
-        EXPECT_EQ(TranslationChoices(texts).deal(right, false).count(right), 1);
+        EXPECT_EQ(dealt.deal(false).count(right), 1);
         // nothing else to choose from
-        EXPECT_EQ(TranslationChoices({"네"}).deal("네", false).count("네"), 5);
-        EXPECT_EQ(TranslationChoices({"네.", "아니요."}).deal("네.", false).count("네."), 1);
+        const KXTextList alone = linesOf({"Yes|네"});
+        EXPECT_EQ(TranslationChoices(*alone.first(), alone).deal(false).count("네"), 5);
+        const KXTextList two = linesOf({"Yes.|네.", "No.|아니요."});
+        EXPECT_EQ(TranslationChoices(*two.first(), two).deal(false).count("네."), 1);
+    }
+}
+
+TEST_F(Translation, NoWrongChoiceTranslatesTheSentenceAsWell)
+{
+    const KXTextList lines = linesOf({"I'm sorry.|정말 미안해 친구야.", "I'm sorry!|정말 죄송해요 친구야.",
+        "Excuse me.|정말 죄송해요, 친구야.", "See you.|내일 또 만나자.", "It is cold.|오늘은 정말 추워."});
+    for (int seed = 0; seed < 300; ++seed) {
+        Chance::seed(seed);
+        const QStringList choices = TranslationChoices(*lines.first(), lines).deal(seed % 2 == 0);
+        EXPECT_EQ(choices.count("정말 미안해 친구야."), 1);
+        EXPECT_EQ(choices.filter("정말 죄송해요").size(), 0) << choices.join('/').toStdString();
     }
 }
 
