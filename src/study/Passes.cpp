@@ -4,16 +4,18 @@
 
 #include <algorithm>
 
-void Passes::begin(std::shared_ptr<LearningStepHistory> history, const QStringList &sentences, int repeats)
+void Passes::begin(std::shared_ptr<LearningStepHistory> history, const QStringList &sentences, int repeats, Way way)
 {
     m_history = std::dynamic_pointer_cast<RepeatedStepHistory>(history);
     Q_ASSERT(m_history);
     m_sentences = sentences;
+    m_way = way;
     m_repeats = std::max(1, repeats);
     m_history->repeatCount = m_repeats;
     for (const auto &question : m_history->stepQuestions().values()) {
         auto *answer = dynamic_cast<RepeatedUserAnswer *>(question->firstAnswer());
-        if (answer && !m_sentences.contains(question->qId)) // it has gone from the text, so nobody can repeat it
+        const bool isGone = !m_sentences.contains(question->qId); // nobody can repeat it
+        if (answer && (isGone || m_way == Way::SinglePass))
             answer->currentRepeatCount = QString::number(m_repeats);
     }
     m_pass = 1;
@@ -47,7 +49,7 @@ int Passes::firstOpen() const
 
 bool Passes::next()
 {
-    if (m_pass >= m_repeats)
+    if (m_way == Way::SinglePass || m_pass >= m_repeats)
         return false;
     ++m_pass;
     return true;
@@ -56,7 +58,8 @@ bool Passes::next()
 void Passes::record(int sentence, std::shared_ptr<RepeatedUserAnswer> answer, Earlier earlier)
 {
     answer->tryCount = QString::number(m_repeats);
-    answer->currentRepeatCount = QString::number(std::min(m_repeats, std::max(m_pass, count(sentence))));
+    const int done = m_way == Way::SinglePass ? m_repeats : m_pass;
+    answer->currentRepeatCount = QString::number(std::min(m_repeats, std::max(done, count(sentence))));
     const QString &id = m_sentences.at(sentence);
     if (earlier == Earlier::Replaced)
         m_history->modifyUserAnswer(id, std::move(answer));

@@ -10,9 +10,12 @@ class Passes
 public:
     /// What becomes of a sentence's earlier answer.
     enum class Earlier { KeptWithMorePoints, Replaced };
+    /// How often all is gone through. In a single pass a sentence has all its repeats at once.
+    enum class Way { PassForEachRepeat, SinglePass };
 
-    /// Sentences go by the IDs of their questions. At least one pass is asked.
-    void begin(std::shared_ptr<LearningStepHistory> history, const QStringList &sentences, int repeats);
+    /// Sentences go by the IDs of their questions. At least one repeat is asked.
+    void begin(std::shared_ptr<LearningStepHistory> history, const QStringList &sentences, int repeats,
+        Way way = Way::PassForEachRepeat);
 
     int repeats() const { return m_repeats; }
     /// The one that runs, counted from 1.
@@ -36,6 +39,7 @@ private:
 
     std::shared_ptr<RepeatedStepHistory> m_history;
     QStringList m_sentences;
+    Way m_way = Way::PassForEachRepeat;
     int m_repeats = 1;
     int m_pass = 1;
 };

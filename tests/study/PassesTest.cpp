@@ -80,3 +80,17 @@ TEST_F(PassesTest, SentencesThatHaveGoneHoldNobodyUp)
     EXPECT_TRUE(passes.isComplete());
     EXPECT_EQ(history->progressRate(), 100);
 }
+
+TEST_F(PassesTest, InASinglePassASentenceHasAllItsRepeats)
+{
+    begin(2);
+    record(0, 5);
+    history->selectedQuestCount = 2;
+    passes.begin(history, {"0", "1"}, 2, Passes::Way::SinglePass);
+    EXPECT_EQ(history->progressRate(), 50) << "also what was recorded before";
+    EXPECT_EQ(passes.firstOpen(), 1);
+    record(1, 5);
+    EXPECT_EQ(history->progressRate(), 100);
+    EXPECT_EQ(history->repeatCount, 2);
+    EXPECT_FALSE(passes.next());
+}
