@@ -3,26 +3,21 @@
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 
-#include <algorithm>
-
 namespace
 {
 
 constexpr int StartMs = 300;
-constexpr int PollMs = 50;
-constexpr int AheadMs = 300; ///< a text's next sentence is shown before it is heard
 
 } // namespace
-
-ScriptPlayer::ScriptPlayer()
-{
-    m_sound.player().setSpeed(true);
-}
 
 void ScriptPlayer::start(const QList<SentenceControl *> &sentences, int sentence, bool isText)
 {
     end();
     m_sentences = sentences;
+    QList<StudyLine> lines;
+    for (const SentenceControl *one : sentences)
+        lines.append(one->line);
+    m_sound.setLines(lines);
     m_isText = isText;
     m_wasHeard = false;
     begin();
@@ -120,38 +115,20 @@ void ScriptPlayer::hear(int sentence)
     m_turn.next();
     m_isPaused = false;
     m_sounding = sentence;
-    const StudyLine &line = m_sentences.at(sentence)->line;
-    const QString path = line.sound == m_sound.player().filePath() ? QString() : line.sound; // a file is read once
-    if (m_isText && m_repeat == 1 && !m_hasEnded && m_replayed < 0) {
-        m_turn.every(PollMs, [this] { followText(); });
-        const auto endOf = [](const SentenceControl *one) { return one->line.end; };
-        m_sound.playLine(path, line.start, endOf(std::ranges::max(m_sentences, {}, endOf)), [this] {
-            leaveFor(count() - 1);
-            sentenceNext();
-        });
-    } else {
-        m_sound.playLine(path, line.start, line.end, [this] { soundEnded(); });
-    }
+    const auto then = [this] { soundEnded(); };
+    if (m_isText && m_repeat == 1 && !m_hasEnded && m_replayed < 0)
+        m_sound.playOn(sentence,
+            {.isWanted = [this](int next) { return isWanted(next); }, .begins = [this](int next) { runInto(next); }},
+            then);
+    else
+        m_sound.play(sentence, then);
     Q_EMIT changed();
 }
 
-/// The sound runs on, unless the next sentence is to be passed over.
-void ScriptPlayer::followText()
+void ScriptPlayer::runInto(int sentence)
 {
-    if (m_sound.isMissing()) { // each sentence takes its time
-        m_isText = false;
-        return hear(m_sentence);
-    }
-    const int next = m_sentence + 1;
-    if (next == count())
-        return;
-    const bool runsOn = isWanted(next);
-    if (m_sound.player().position() < m_sentences.at(m_sentence)->line.end - (runsOn ? AheadMs : 0))
-        return;
-    if (!runsOn)
-        return sentenceNext();
-    leaveFor(next);
-    m_sounding = next;
+    leaveFor(sentence);
+    m_sounding = sentence;
     Q_EMIT changed();
 }
 

@@ -1,8 +1,7 @@
 #pragma once
 
 #include "listening/SentenceControl.h"
-#include "media/PageSound.h"
-#include "study/Turn.h"
+#include "listening/TextSound.h"
 
 /// Plays the sentences of a script that are ticked, one after the other, and any single one between them. A sentence
 /// without a sound is passed over.
@@ -26,8 +25,6 @@ class ScriptPlayer : public QObject
     Q_PROPERTY(int repeat MEMBER m_repeat NOTIFY changed FINAL)
 
 public:
-    ScriptPlayer();
-
     /// Begins soon, behind the given sentence. With `isText` the sound runs on from one sentence to the next.
     void start(const QList<SentenceControl *> &sentences, int sentence, bool isText);
     void end();
@@ -65,7 +62,8 @@ private:
     void leaveFor(int sentence);
     void moveTo(int sentence);
     void hear(int sentence);
-    void followText();
+    /// The sound runs on.
+    void runInto(int sentence);
 
     QList<SentenceControl *> m_sentences;
     bool m_isText = false;
@@ -78,6 +76,6 @@ private:
     int m_heard = 0; ///< how often the sentence was heard in a row
     int m_repeat = 1;
     double m_speed = 1;
-    PageSound m_sound;
+    TextSound m_sound;
     Turn m_turn;
 };

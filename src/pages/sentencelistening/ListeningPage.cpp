@@ -1,6 +1,7 @@
 #include "pages/sentencelistening/ListeningPage.h"
 
 #include "controls/Look.h"
+#include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "popups/NoticePopup.h"
@@ -21,8 +22,6 @@ constexpr double BlankWidth = 123; ///< it doesn't tell how long the word is
 constexpr int RetryPoints = 2;
 constexpr int RestMs = 5000;
 constexpr int MoveMs = 500;
-constexpr int PollMs = 50;
-constexpr int AheadMs = 300; ///< a text's next sentence is shown before it is heard
 
 bool isElementary()
 {
@@ -47,7 +46,6 @@ ListeningPage::ListeningPage(const ListeningSettings &settings)
     , m_caption(settings.caption)
     , m_reminder(RestMs)
 {
-    m_sound.player().setSpeed(true);
 }
 
 const DefaultStudyInfo &ListeningPage::text() const
@@ -122,6 +120,7 @@ void ListeningPage::showText()
         texts.append(line.text->textEN());
     }
     m_questions = WordQuestions(texts);
+    m_sound.setLines(m_lines);
     Q_EMIT textChanged();
 }
 
@@ -204,32 +203,40 @@ void ListeningPage::play()
     halt(Phase::Waiting);
     m_reminder.stop();
     if (isMissing()) {
+        fetchSound();
         NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::MODAL_INFOMATION_MODE,
             Look::text("소리 파일이 아직 없어요.\n잠시 뒤에 재생 버튼을 다시 눌러 주세요.",
                 "The sound isn't there yet.\nPlease press play again in a while."));
         return;
     }
-    const StudyLine &line = m_lines.at(m_sentence);
-    const bool runsOn = isForReading() && QFile::exists(line.sound);
-    if (runsOn)
-        m_following.every(PollMs, [this] { followText(); });
-    const QString path = line.sound == m_sound.player().filePath() ? QString() : line.sound; // a file is read once
-    m_sound.playLine(path, line.start, runsOn ? m_lines.last().end : line.end, [this] { heard(); });
+    const auto then = [this] { heard(); };
+    if (isForReading())
+        m_sound.playOn(m_sentence,
+            {.isWanted = [this](int) { return !isAsking(); }, .begins = [this](int next) { runInto(next); }}, then);
+    else
+        m_sound.play(m_sentence, then);
     setPhase(Phase::Playing);
 }
 
-/// The sound of a text runs on through its sentences, unless one asks for a word.
-void ListeningPage::followText()
+/// Unlike the files that the study waits for at its start, this one may fail to come.
+void ListeningPage::fetchSound()
 {
-    const bool isLast = m_sentence + 1 == m_lines.size();
-    const double end = m_lines.at(m_sentence).end - (isAsking() ? 0 : AheadMs);
-    if (isLast || m_sound.player().position() < end)
-        return;
-    if (isAsking())
-        return halt(Phase::Heard);
+    const QString &sound = m_lines.at(m_sentence).sound;
+    for (const QString &path : text().contentsEntity->mp3URL) {
+        if (!sound.endsWith('/' + path.section('/', -1)))
+            continue;
+        if (!m_fetching)
+            m_fetching = std::make_unique<DownloadManager>(AppGlobalInfos::getInstance().downloadSeverInfo());
+        m_fetching->AddJob(path, {{path, sound}});
+        m_fetching->DownloadStart();
+    }
+}
+
+void ListeningPage::runInto(int sentence)
+{
     if (!m_passes.isRecorded(m_sentence))
         record(0);
-    show(m_sentence + 1);
+    show(sentence);
 }
 
 void ListeningPage::heard()
@@ -298,7 +305,6 @@ void ListeningPage::record(int points)
 void ListeningPage::halt(Phase phase)
 {
     m_move.next();
-    m_following.next();
     m_sound.stop();
     setPhase(phase);
 }

@@ -1,7 +1,8 @@
 #pragma once
 
+#include "downloads/DownloadManager.h"
 #include "listening/SentenceControl.h"
-#include "media/PageSound.h"
+#include "listening/TextSound.h"
 #include "pages/sentencelistening/ListeningSettings.h"
 #include "pages/sentencelistening/WordQuestions.h"
 #include "study/Passes.h"
@@ -120,7 +121,9 @@ private:
     void study(int sentence);
     void show(int sentence);
     void showWords();
-    void followText();
+    void fetchSound();
+    /// The sound runs on.
+    void runInto(int sentence);
     void heard();
     void goOn();
     void finish();
@@ -147,8 +150,8 @@ private:
     std::unique_ptr<TextListPrintControl> m_print;
 
     RestReminder m_reminder;
-    PageSound m_sound;
-    Turn m_following; ///< a text's sound, from sentence to sentence
+    TextSound m_sound;
+    std::unique_ptr<DownloadManager> m_fetching; ///< a sound that was missing
     Turn m_move; ///< to the next sentence
 };
 

@@ -187,12 +187,15 @@ TEST_F(SentenceListening, ACaptionThatHidesTheQuestionLeadsOn)
 
 TEST_F(SentenceListening, HomeworkThatCannotBeHeardIsNotDone)
 {
-    QFile::rename(sound, sound + ".later");
+    const QString atAcademy = academy.filesFolder() + "/data/text.mp3";
+    QDir().mkpath(QFileInfo(atAcademy).path());
+    QFile::rename(sound, atAcademy);
+    AppGlobalInfos::getInstance().setDownloadSeverInfo(academy.serverInfo());
     auto page = open(homework());
     EXPECT_TRUE(notice().contains("소리"));
     clock.advance(10'000);
     EXPECT_EQ(recorded(), "");
-    QFile::rename(sound + ".later", sound);
+    ASSERT_TRUE(waitUntil([this] { return QFile::exists(sound); })) << "it is fetched again";
     page->soundPlayControl();
     ASSERT_TRUE(studies(*page, [&] { return page->isFinished(); }));
     EXPECT_EQ(history->progressRate(), 100);
@@ -222,6 +225,25 @@ TEST_F(SentenceListening, ATextForReadingSoundsInOnePieceUnlessItAsks)
     EXPECT_EQ(played(), QStringLiteral("0-4 0-%1").arg(asked + 1));
     answer(*page);
     EXPECT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+}
+
+TEST_F(SentenceListening, ATextForReadingGoesOnWithoutItsLastEndOrItsSound)
+{
+    text->contentsEntity->studyTypeCode = "TR";
+    text->kxTexts.last()->setEndTime(0);
+    auto page = open({.caption = "KR"});
+    clock.advance(7000);
+    EXPECT_EQ(page->sentence(), 3);
+    EXPECT_FALSE(page->isFinished());
+    ASSERT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+    EXPECT_EQ(played(), "0-8");
+
+    QFile damaged(sound);
+    ASSERT_TRUE(damaged.open(QIODevice::WriteOnly | QIODevice::Truncate) && damaged.write("no sound") > 0);
+    damaged.close();
+    page = open({.caption = "KR"});
+    clock.advance(2500);
+    EXPECT_EQ(page->sentence(), 2) << "each sentence takes its own time";
 }
 
 TEST_F(SentenceListening, SentencesComeFromTheScriptsOrThereAreNone)
