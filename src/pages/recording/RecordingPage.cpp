@@ -20,6 +20,7 @@ namespace
 
 constexpr int Points = 5; ///< for each recording that is handed in
 constexpr int GaugeMs = 100;
+constexpr int LeastRecordingMs = 4000; ///< for slow speakers
 constexpr int BeforeListeningBackMs = 1000;
 
 void tellMissing()
@@ -123,10 +124,10 @@ void RecordingPage::present(int sentence)
     finished();
 }
 
-int RecordingPage::secondsToSpeak() const
+int RecordingPage::timeToSpeak() const
 {
-    constexpr int SecondsOfWord = 2;
-    return SecondsOfWord * int(line().text->textEN().split(' ').size());
+    constexpr int WordMs = 2000;
+    return WordMs * int(line().text->textEN().split(' ').size());
 }
 
 void RecordingPage::record()
@@ -141,7 +142,7 @@ void RecordingPage::record()
         m_turn.later(0, [this] { missRecording(); });
         return;
     }
-    const int ms = secondsToSpeak() * 1000;
+    const int ms = std::max(LeastRecordingMs, timeToSpeak());
     runGauge(ms);
     m_turn.later(ms + GaugeMs, [this] { stopRecording(); });
 }

@@ -96,7 +96,8 @@ protected:
     virtual int countSentences() const;
     /// Has the learner say the sentence at hand.
     virtual void ask() { setPhase(Ready); }
-    virtual int secondsToSpeak() const;
+    /// In milliseconds, as long as the sentence needs.
+    virtual int timeToSpeak() const;
     virtual QString questionText(const KXText &text) const = 0;
     virtual std::shared_ptr<UserAnswer> makeAnswer(int points, const QString &recordUrl) const;
     /// Where a recording is heard from at the end.

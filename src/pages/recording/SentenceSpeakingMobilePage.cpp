@@ -5,8 +5,6 @@
 #include "records/StepAnswers.h"
 #include "study/ScriptQuizNumbers.h"
 
-#include <algorithm>
-
 namespace recording
 {
 
@@ -104,11 +102,9 @@ void SentenceSpeakingMobilePage::hearAgain()
     ask();
 }
 
-int SentenceSpeakingMobilePage::secondsToSpeak() const
+int SentenceSpeakingMobilePage::timeToSpeak() const
 {
-    if (line().end <= line().start)
-        return RecordingPage::secondsToSpeak();
-    return std::max(1, 2 * (qRound(line().end - line().start) / 1000));
+    return line().end > line().start ? 2 * qRound(line().end - line().start) : RecordingPage::timeToSpeak();
 }
 
 std::shared_ptr<UserAnswer> SentenceSpeakingMobilePage::makeAnswer(int points, const QString &recordUrl) const

@@ -45,7 +45,7 @@ private:
     QList<StudyLine> findLines() const override;
     int countSentences() const override;
     void ask() override;
-    int secondsToSpeak() const override;
+    int timeToSpeak() const override;
     QString questionText(const KXText &text) const override { return text.textEN(); }
     std::shared_ptr<UserAnswer> makeAnswer(int points, const QString &recordUrl) const override;
     void finished() override;

@@ -154,14 +154,15 @@ TEST_F(RecordingTest, AHomeworkIsRecordedAsOftenAsAskedAndTakenUpAgain)
 
 TEST_F(RecordingTest, NothingOfASentenceReachesTheNext)
 {
+    step->kxTexts.first()->setEndTime(2.9);
     const auto page = openSentences();
     page->record();
     EXPECT_EQ(page->phase(), RecordingPage::Listening) << "first the native speaker";
     ASSERT_TRUE(comesTo(*page, RecordingPage::Ready));
     page->record();
-    clock.advance(2050);
+    clock.advance(5850);
     EXPECT_EQ(page->phase(), RecordingPage::Recording);
-    clock.advance(50); // twice the whole seconds of the sentence
+    clock.advance(50); // twice the sentence
     EXPECT_EQ(page->phase(), RecordingPage::Recorded);
     page->nextSentence();
     clock.advance(10'000);
@@ -169,7 +170,8 @@ TEST_F(RecordingTest, NothingOfASentenceReachesTheNext)
     EXPECT_EQ(heard(), "");
 
     page->record();
-    clock.advance(500);
+    clock.advance(4000);
+    EXPECT_EQ(page->phase(), RecordingPage::Recording) << "short sentences take their time, too";
     page->previousSentence();
     clock.advance(10'000);
     EXPECT_EQ(page->phase(), RecordingPage::Ready);
