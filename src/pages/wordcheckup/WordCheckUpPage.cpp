@@ -325,7 +325,9 @@ void WordCheckUpPage::finish()
     }
     const auto then = [this] {
         showResult();
-        Const::isCheckUpEnd = true;
+        const auto holdLearner = [this] { Const::isCheckUpEnd = m_selection.missingCount() > 0; };
+        connect(&m_selection, &WordSelection::selectionChanged, m_turn.owner(), holdLearner);
+        holdLearner();
     };
     showSplash(m_turn, then, info);
 }

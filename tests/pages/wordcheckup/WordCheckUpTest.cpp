@@ -102,6 +102,7 @@ TEST_F(WordCheckUp, AsksMeaningThenSpellingAndLetsTheLearnerChooseAmongWhatHeKne
     page->selection()->toggle("cloud");
     page->selection()->toggle("rain");
     page->selection()->toggle("cloud");
+    EXPECT_FALSE(Const::isCheckUpEnd) << "enough are chosen";
     page->goToNextStep();
     EXPECT_EQ(ends, 1);
     end(*page);
