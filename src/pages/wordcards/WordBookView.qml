@@ -61,7 +61,7 @@ Item {
                     anchors { horizontalCenter: parent.right; verticalCenter: parent.verticalCenter }
                 }
                 Label {
-                    text: "단어 책을 펼쳐 볼까요?"
+                    text: Look.text("단어 책을 펼쳐 볼까요?", "Let’s open the word book!")
                     bold: true
                     horizontalAlignment: Text.AlignHCenter
                     anchors.fill: parent
@@ -97,7 +97,7 @@ Item {
                 }
                 Label {
                     visible: !view.page.isOver
-                    text: "잘 듣고, 단추가 나오면 책장을 넘기세요."
+                    text: Look.text("잘 듣고, 단추가 나오면 책장을 넘기세요.", "Listen, then turn the page when the button comes.")
                     fontSize: 17
                     bold: true
                     color: Look.frame
@@ -108,19 +108,20 @@ Item {
                 Column {
                     id: word
 
-                    readonly property real fullScale: Math.min(1, 417 / width)
+                    property real growth: 1
 
                     visible: !view.page.isOver
                     spacing: 12
+                    scale: growth * Math.min(1, 417 / width)
                     anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter }
 
                     NumberAnimation {
                         id: zoom
 
                         target: word
-                        property: "scale"
-                        from: word.fullScale / 1.5
-                        to: word.fullScale
+                        property: "growth"
+                        from: 1 / 1.5
+                        to: 1
                         duration: 600
                     }
                     Icon {
@@ -154,7 +155,7 @@ Item {
                     icon: "next"
                     iconAtEnd: true
                     iconSize: 28
-                    text: "책장 넘기기"
+                    text: Look.text("책장 넘기기", "Turn the Page")
                     fontSize: 22
                     x: 235.5
                     y: 506

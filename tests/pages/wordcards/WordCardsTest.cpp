@@ -241,6 +241,17 @@ TEST_F(WordCards, AreReadByTheirButtons)
     EXPECT_EQ(notes.phase(), VocaView2::Phase::Lifting);
 }
 
+TEST_F(WordCards, ALongWordStaysOnItsPage)
+{
+    study.giveWords({"accomplishments 업적"});
+    const auto book = openBook();
+    PageWindow window(*book);
+    ASSERT_TRUE(comesTo(*book, WordViewPage::Phase::English));
+    window.picture();
+    const QQuickItem &word = *window.item("englishWord");
+    EXPECT_LT(word.mapRectToScene(word.boundingRect()).width(), 420);
+}
+
 TEST_F(WordCards, WithoutWordsTheyOnlyLeadOn)
 {
     EXPECT_TRUE(openBook()->isOver());
