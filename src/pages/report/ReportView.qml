@@ -26,6 +26,8 @@ Item {
         Head { text: Look.text("학습", "Study"); fontSize: 15; x: 364 - width; y: 38 }
         Head { text: Look.text("다시 풀기", "Again"); fontSize: 15; x: 482 - width; y: 38 }
         InitialFadeScrollerSkin {
+            id: gaugeArea
+
             x: 21
             y: 74
             width: 478
@@ -39,6 +41,8 @@ Item {
                 objectName: "vg_KXPoint"
 
                 Repeater {
+                    id: groups
+
                     model: view.page.gauges
 
                     KXPointGaugeView {
@@ -46,6 +50,8 @@ Item {
                         required property KXPointGauge modelData
 
                         gauge: modelData
+                        /* eight fit; of more the next one is seen in part */
+                        height: Math.max(30, Math.min(42, gaugeArea.height / groups.count))
                         color: index % 2 === 0 ? "#F5F5F5" : Look.paper
                     }
                 }

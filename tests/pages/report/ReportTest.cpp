@@ -101,6 +101,19 @@ TEST_F(Report, ShowsWhatWrongAnswersCost)
     EXPECT_EQ(shown("sumKXPoint"), "0");
 }
 
+TEST_F(Report, ShowsAllOfEightGroups)
+{
+    QStringList groups;
+    for (const char group : QByteArray("ABCDEFGH"))
+        groups.append(QString("M%1 %1/VCCU").arg(QChar(group)));
+    const TestStudy writing(groups.join('\n'), StudyTypeEnum::WritingStudy);
+    ReportPage page;
+    PageWindow window(page);
+    window.picture();
+    const QQuickItem &last = *window.item("MH");
+    EXPECT_LE(last.mapToScene({0, last.height()}).y(), window.item("sumKXPoint")->mapToScene({}).y());
+}
+
 TEST_F(Report, RanksTheClassOnceTheLearnersOwnPointsAreSaved)
 {
     finished("102", 90, 50, 30);
