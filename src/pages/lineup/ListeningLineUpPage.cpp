@@ -1,6 +1,7 @@
 #include "pages/lineup/ListeningLineUpPage.h"
 
 #include "foundation/Chance.h"
+#include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
@@ -51,6 +52,10 @@ void ListeningLineUpPage::setLearningStepHistory(std::shared_ptr<LearningStepHis
 
 std::optional<SPGInformation> ListeningLineUpPage::information() const
 {
+    if (Const::levelCodeEnum == LevelCodeEnums::Elementary)
+        return SPGInformation{.mainText = "문장 넣기를 시작합니다.",
+            .subText = "빈칸에 알맞은 문장을 넣어 글을 완성하세요.",
+            .soundUrl = directionPath(Direction)};
     return SPGInformation{.mainText = "Let’s start Line-Up.",
         .subText = "Complete a paragraph by placing the sentence in correct order.\n"
                    "Drag the sentences to appropriate blanks.",

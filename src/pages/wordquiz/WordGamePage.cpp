@@ -2,6 +2,7 @@
 
 #include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
+#include "globals/MessageManager.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "study/SelectedWords.h"
@@ -24,15 +25,25 @@ bool isElementary()
 
 std::optional<SPGInformation> WordGamePage::information() const
 {
-    if (isElementary())
-        return informationOfStep();
-    return SPGInformation{
-        .mainText = m_notice.mainText, .subText = m_notice.subText, .soundUrl = directionPath(m_notice.direction)};
+    SPGInformation notice = isElementary() ? informationOfStep()
+                                           : SPGInformation{.mainText = m_notice.mainText, .subText = m_notice.subText};
+    notice.soundUrl = directionPath(direction());
+    return notice;
+}
+
+/// Academies whose message table names none for the step have one for all word games.
+QString WordGamePage::direction() const
+{
+    if (!isElementary())
+        return m_notice.direction;
+    const QString key = "QuizSound";
+    const QString named = MessageManager::instance().getMessage(stepCode(), key, Const::levelCode());
+    return named == key ? "voca_step.mp3" : named;
 }
 
 StudyPageGroup::DownloadJobs WordGamePage::downloadImagesInfo() const
 {
-    return filesOfPage({isElementary() ? "voca_step.mp3" : m_notice.direction});
+    return filesOfPage({direction()});
 }
 
 void WordGamePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)

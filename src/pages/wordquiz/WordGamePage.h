@@ -88,6 +88,8 @@ protected:
     Turn m_turn;
 
 private:
+    QString direction() const;
+
     const Notice m_notice;
     bool m_isFinished = false;
     PageSound m_sound;

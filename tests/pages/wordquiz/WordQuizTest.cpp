@@ -1,8 +1,12 @@
 #include "pages/wordquiz/WordEngKorQuizPage.h"
 
+#include "foundation/Const.h"
+#include "globals/MessageManager.h"
 #include "records/TestStudy.h"
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
+
+#include <QTemporaryFile>
 
 using wordquiz::WordEngKorQuizPage;
 using wordquiz::WordGameSettings;
@@ -190,4 +194,25 @@ TEST_F(WordQuiz, IsPlayedByPressesAndKeys)
     window.type("호jack-o'-lantern"); // only what the answer may be made of
     window.key(Qt::Key_Return, "\r");
     EXPECT_EQ(recorded(), "cloudT5 jack-o’-lanternT5");
+}
+
+TEST_F(WordQuiz, ChildrenHearWhatTheMessageTableNamesForTheGame)
+{
+    Const::levelCodeEnum = LevelCodeEnums::Elementary;
+    WordEngKorQuizPage page(WordGameSettings::ofQuiz(homework), engkor);
+    page.setStepCode("VOEK");
+    const auto direction = [&page] {
+        const QString path = page.information()->soundUrl;
+        EXPECT_EQ(path, page.downloadImagesInfo().get("direction_sound").value(0).LOCAL_PATH);
+        return QFileInfo(path).fileName();
+    };
+    EXPECT_EQ(direction(), "voca_step.mp3");
+
+    QTemporaryFile table;
+    ASSERT_TRUE(table.open());
+    table.write("<messages><physicalstep stepcode='VOEK'><desc code='QuizSound'>"
+                "<text levelcode='ELE' lang='KOR' str='game.mp3'/></desc></physicalstep></messages>");
+    table.close();
+    MessageManager::instance().loadMessageXML(table.fileName());
+    EXPECT_EQ(direction(), "game.mp3");
 }
