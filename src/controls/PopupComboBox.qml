@@ -70,7 +70,7 @@ PopupComboBoxLogic {
         wrapMode: Text.WordWrap
         horizontalAlignment: Text.AlignHCenter
         /* the button's picture has an arrow at its right */
-        width: comboBox.buttonWidth - 19
+        width: comboBox.buttonWidth - 23
         height: comboBox.height - 4
         x: 3
         y: comboBox.isSunk ? 3 : 0

@@ -105,6 +105,8 @@ Sheet {
                     }
                     Label {
                         text: list.meanings[row.index] ?? ""
+                        wrapMode: Text.WordWrap
+                        fontSizeMode: Text.Fit
                         fontSize: english.fontSize
                         x: english.x + english.width + 10
                         width: english.width - 10

@@ -205,6 +205,7 @@ void ReadingPage::stop()
 {
     m_sweep.next();
     m_countDown.next();
+    EffectPlayer::instance().stop(DefaultEffectEnum::STOP_WATCH);
 }
 
 void ReadingPage::finish()

@@ -248,6 +248,7 @@ Item {
             visible: view.isResult
             icon: "again"
             text: Look.text("모르는 단어 다시", "Study These Again")
+            height: 44
             onClicked: view.page.studyUnknownWords()
         }
         TileButton {
@@ -255,6 +256,7 @@ Item {
             visible: view.isResult
             icon: "repeat"
             text: Look.text("전체 다시", "Study All Again")
+            height: 44
             onClicked: view.page.studyAllWords()
         }
         NextStudyButton {
