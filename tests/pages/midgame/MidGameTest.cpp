@@ -1,3 +1,4 @@
+#include "foundation/Const.h"
 #include "media/SoundJournal.h"
 #include "pages/midgame/VocaGameMiddlePage.h"
 #include "study/PageTest.h"
@@ -122,4 +123,13 @@ TEST_F(MidGame, IsPlayedByItsButtons)
     clock.advance(1500);
     EXPECT_EQ(heard(), "20-30.");
     EXPECT_FALSE(window.shows("grpClickWarning"));
+}
+
+TEST_F(MidGame, ATabletSaysThatItNeedsAPc)
+{
+    Const::machineEnum = MachineEnums::MOBILE;
+    PageWindow window(page);
+    start();
+    EXPECT_FALSE(window.item("btnPlay")->isEnabled());
+    EXPECT_TRUE(window.item("hint")->property("text").toString().contains("PC"));
 }
