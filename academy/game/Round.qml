@@ -171,11 +171,12 @@ FocusScope {
             }
         }
     }
+    /* at least two long pieces stand in a row, so that all lie on the screen */
     Flow {
         visible: view.isOrder && !view.isAnswered
-        spacing: 16
+        spacing: 11
         x: 40
-        y: 320
+        y: 296
         width: 915
 
         Repeater {
@@ -190,7 +191,9 @@ FocusScope {
                 enabled: opacity === 1
                 number: index + 1
                 answer: modelData
-                width: Math.min(implicitWidth, 915)
+                isSentence: implicitWidth > 452
+                width: Math.min(implicitWidth, 452)
+                height: isSentence ? 70 : 54
                 onClicked: view.choose(index)
             }
         }
