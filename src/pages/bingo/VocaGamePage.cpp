@@ -67,7 +67,7 @@ void VocaGamePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> h
     StudyPageGroup::setLearningStepHistory(history);
     m_words = wordsToFind();
     const int playPoints = m_points.speedPoint * TargetCount + m_points.bingoPoint * LineCount + m_points.bonusPoint;
-    history->setQuestions(m_words.isEmpty() ? 0 : AnswerCount, playPoints * 2 * PlayCount);
+    history->setQuestions(m_words.isEmpty() ? history->countQuestions({}) : AnswerCount, playPoints * 2 * PlayCount);
 }
 
 StudyPageGroup::DownloadJobs VocaGamePage::downloadImagesInfo() const

@@ -49,7 +49,12 @@ void GrammarAnswers::open(std::shared_ptr<LearningStepHistory> history)
         last[i] = m_settings.isResolve && markIn(m_history, quiz) == "O" ? "O" : first.at(i);
     }
 
-    const int count = int(m_settings.isResolve ? first.count("X") : m_questions.size());
+    QStringList asked;
+    for (int i = 0; i < m_questions.size(); ++i) {
+        if (!m_settings.isResolve || first.at(i) == "X")
+            asked.append(QString::number(m_questions.at(i).quiz->quizIndex));
+    }
+    const int count = m_history->countQuestions(asked);
     m_history->setQuestions(count, count * (m_settings.isResolve ? 5 : 10));
 }
 

@@ -35,7 +35,9 @@ void ReadingPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> hi
     StudyPageGroup::setLearningStepHistory(history);
     const int count = int(data().kxTexts.size());
     const int medals = count == 1 ? 1 : count / 2;
-    history->setQuestions(count, medals * m_settings.kxPointByClickMedal + m_settings.kxBonusPointHigh);
+    const int most = medals * m_settings.kxPointByClickMedal + m_settings.kxBonusPointHigh;
+    // a text that has become shorter takes no points
+    history->setQuestions(count, std::max(most, history->kxLearningPoint()));
     m_target = count == 0 ? 1 : std::max(1.0, data().kxTexts.last()->endTime());
     m_finishTime = m_target;
 }

@@ -293,3 +293,13 @@ TEST(GrammarQuizResult, SaysHowItWent)
         EXPECT_TRUE(result.finalMarks().isEmpty());
     }
 }
+
+TEST_F(GrammarQuiz, AnswersToQuestionsThatAreNoLongerAskedKeepTheirPoints)
+{
+    answer(*open(StudyStepCodeEnum::GrammarQuiz), "OOOOO");
+    study->currentContents()->studyUnit().scriptList().last()->quizList.clear();
+    const auto page = open(StudyStepCodeEnum::GrammarQuiz);
+    EXPECT_EQ(page->quizCount(), 3);
+    EXPECT_EQ(study.history("GRQUIZ")->selectedQuestCount, 5);
+    EXPECT_EQ(study.history("GRQUIZ")->kxLearningPoint(), 50);
+}

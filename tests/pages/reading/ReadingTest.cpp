@@ -126,6 +126,19 @@ TEST_F(Reading, WinsMedalsOnTheWayAndABonusForThePace)
     EXPECT_EQ(history->kxPoint(), 3 * 2 + 20 + 3 * 1 + 5);
 }
 
+TEST_F(Reading, ATextThatHasBecomeShorterTakesNoPoints)
+{
+    {
+        const auto page = open(10);
+        page->startStudy();
+        read(*page);
+    }
+    const int points = history->kxLearningPoint();
+    open(1);
+    EXPECT_EQ(history->kxLearningPoint(), points);
+    EXPECT_GE(history->progressRate(), 100);
+}
+
 TEST_F(Reading, GoesOnWhereTheLearnerStopped)
 {
     XmlElement kept("StudyStep");
