@@ -31,9 +31,13 @@ function drawn(list, count) {
     return all.slice(0, count)
 }
 
+/* Whether two texts differ in signs, blanks and capitals only. */
+function isSame(one, other) { return lettersOf(one) === lettersOf(other) }
+function lettersOf(text) { return text.toLowerCase().replace(/[\s!-\/:-@\[-`{-~\u2000-\u206f\u3000-\u303f]/g, "") }
+
 /* The right answer among up to three others. */
 function choicesWith(right, others) {
-    const wrong = shuffled([...new Set(others)]).filter(other => other.toLowerCase() !== right.toLowerCase())
+    const wrong = shuffled([...new Set(others)]).filter(other => !isSame(other, right))
     return shuffled([right, ...wrong.slice(0, 3)])
 }
 
@@ -69,8 +73,15 @@ function blankOf(sentence, sentences) {
     return { kind: Blank, text: words.join(" "), hint: sentence.korean, answer: answer, choices: choicesWith(answer, others) }
 }
 
+/* What is equal to it in one of the languages is right as well, and so is what is equal to that. */
+function wrongFor(sentence, sentences) {
+    const isSameLine = (one, other) => isSame(one.english, other.english) || isSame(one.korean, other.korean)
+    const right = sentences.filter(other => isSameLine(sentence, other))
+    return sentences.filter(other => !right.some(same => isSameLine(same, other)))
+}
+
 function sentenceOf(sentence, sentences) {
-    const others = sentences.filter(other => other.korean !== sentence.korean).map(other => other.english)
+    const others = wrongFor(sentence, sentences).map(other => other.english)
     return { kind: Sentence, text: sentence.korean, hint: "", answer: sentence.english,
         choices: choicesWith(sentence.english, others) }
 }

@@ -14,7 +14,8 @@ QString lettersOf(const QString &text)
 
 bool isSameLine(const KXText &one, const KXText &other)
 {
-    return isSameText(one.textEN(), other.textEN()) || isSameText(one.textKR(), other.textKR());
+    const bool isTranslated = !one.textKR().trimmed().isEmpty();
+    return isSameText(one.textEN(), other.textEN()) || (isTranslated && isSameText(one.textKR(), other.textKR()));
 }
 
 } // namespace

@@ -8,4 +8,7 @@ TEST(LineChoices, ASentenceThatMightBeRightIsNoWrongChoice)
     const LineChoices choices(*lines.first(), lines);
     EXPECT_EQ(choices.right, (KXTextList{lines.at(0), lines.at(2), lines.at(3)}));
     EXPECT_EQ(choices.wrong, (KXTextList{lines.at(1), lines.at(4), lines.at(5)}));
+
+    const KXTextList untranslated = PageTest::linesOf({"Yes.", "No."});
+    EXPECT_EQ(LineChoices(*untranslated.first(), untranslated).wrong, KXTextList{untranslated.last()});
 }

@@ -7,6 +7,7 @@
 #include "media/EffectPlayer.h"
 #include "popups/NoticePopup.h"
 #include "records/LearningManager.h"
+#include "study/LineChoices.h"
 #include "study/ScriptManager.h"
 
 namespace bingo
@@ -259,7 +260,7 @@ void VocaGamePage::pick(int card)
     m_canReset = false;
     dropEarlierGame();
     // another card with the same meaning is as right
-    const bool isRight = picked.label() == cards().at(target())->label();
+    const bool isRight = isSameText(picked.label(), cards().at(target())->label());
     play(isRight ? ANSWER : WRONG);
     if (!isRight) {
         picked.btnTimeOverImage();

@@ -7,6 +7,7 @@
 #include "media/EffectPlayer.h"
 #include "popups/NoticePopup.h"
 #include "records/StepAnswers.h"
+#include "study/LineChoices.h"
 #include "study/Splash.h"
 
 #include <algorithm>
@@ -113,9 +114,11 @@ QList<int> ListeningLineUpPage::randomCount() const
 
 QStringList ListeningLineUpPage::randomExampleCount(const SentenceEntity &blank) const
 {
+    const KXTextList &lines = std::dynamic_pointer_cast<DefaultStudyInfo>(studyStepEntity())->kxTexts;
+    const KXTextList wrong = LineChoices(*lines.at(blank.titleIndex), lines).wrong;
     QStringList others;
     for (const SentenceEntity *sentence : m_sentences) {
-        if (sentence != &blank)
+        if (wrong.contains(lines.at(sentence->titleIndex)))
             others.append(sentence->title);
     }
     return Chance::shuffled(Chance::shuffled(others).mid(0, ExampleCount - 1) << blank.title);

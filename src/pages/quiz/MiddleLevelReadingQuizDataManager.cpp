@@ -2,6 +2,7 @@
 
 #include "foundation/Chance.h"
 #include "records/QuizReport.h"
+#include "study/LineChoices.h"
 
 #include <QSet>
 
@@ -59,15 +60,20 @@ QList<WordEntity> askedWords(QList<WordEntity> words)
     return words;
 }
 
+void removeSame(QStringList &texts, const QString &text)
+{
+    texts.removeIf([&text](const QString &other) { return isSameText(other, text); });
+}
+
 /// The answer among others, each once; fewer when there are no more. What stands more often in the list of the others
 /// is more likely to come.
 QStringList examplesWith(const QString &answer, QStringList others, int count)
 {
     QStringList examples{answer};
-    others.removeAll(answer);
+    removeSame(others, answer);
     while (examples.size() < count && !others.isEmpty()) {
         examples.append(others.at(Chance::below(int(others.size()))));
-        others.removeAll(examples.last());
+        removeSame(others, examples.last());
     }
     return Chance::shuffled(examples);
 }
@@ -157,7 +163,7 @@ quizStep2DataEntity MiddleLevelReadingQuizDataManager::step2Question(const KXTex
 quizStep2DataEntity MiddleLevelReadingQuizDataManager::step3Question(const KXText &line) const
 {
     QStringList sentences;
-    for (const auto &other : m_lines)
+    for (const auto &other : LineChoices(line, m_lines).wrong)
         sentences.append(other->textEN());
     return {line.textKR(), {}, line.textEN(), examplesWith(line.textEN(), sentences, ExampleCount)};
 }
@@ -177,7 +183,7 @@ quizStep4DataEntity MiddleLevelReadingQuizDataManager::step4Question(const KXTex
     const QList<int> blanks = drawn(places, getBlankNumber(texts));
     for (const int place : blanks) {
         question.words[place].isBlank = true;
-        others.removeAll(question.words.at(place).word);
+        removeSame(others, question.words.at(place).word);
     }
     if (blanks.size() < MostBlanks && !others.isEmpty())
         question.wrongAnswer = others.at(Chance::below(int(others.size())));

@@ -2,6 +2,7 @@
 
 #include "foundation/Chance.h"
 #include "popups/NoticePopup.h"
+#include "study/LineChoices.h"
 
 #include <algorithm>
 
@@ -32,7 +33,7 @@ MiddleLevelReadingQuizStep1Page::MiddleLevelReadingQuizStep1Page(
     for (const WordEntity &word : asked) {
         QStringList rightWords{word.englishWord};
         for (const WordEntity &other : vocabulary) {
-            if (other.koreaWord == word.koreaWord)
+            if (isSameText(other.koreaWord, word.koreaWord))
                 rightWords.append(other.englishWord);
         }
         m_questions.append(

@@ -6,6 +6,7 @@
 #include "media/EffectPlayer.h"
 #include "panels/LeftMainMenu.h"
 #include "popups/NoticePopup.h"
+#include "study/LineChoices.h"
 #include "study/ScriptManager.h"
 #include "study/Splash.h"
 
@@ -195,7 +196,7 @@ void WordCheckUpPage::choose(int example)
     m_choice = example;
     close();
     // another word may mean the same
-    const bool isRight = m_examples.at(example) == koreaWord();
+    const bool isRight = isSameText(m_examples.at(example), koreaWord());
     if (!isRight)
         record(false);
     showAnswer(isRight ? m_settings.choiceCorrectKXPoint : 0);

@@ -6,6 +6,7 @@
 #include "popups/NoticePopup.h"
 #include "records/LearningManager.h"
 #include "study/AsTyped.h"
+#include "study/LineChoices.h"
 #include "study/SelectedWords.h"
 
 #include <QRegularExpression>
@@ -117,7 +118,7 @@ void WordEngKorQuizPage::correctCheck(int slot)
     close();
     m_choice = slot;
     // another word may mean the same
-    m_isRight = slot >= 0 && m_choices.at(slot).koreaWord == koreaWord();
+    m_isRight = slot >= 0 && isSameText(m_choices.at(slot).koreaWord, koreaWord());
     m_isSolutionShown = !m_isRight;
     m_marks[m_index] = m_isRight ? "O" : "X";
     m_row = int(m_order.indexOf(m_index));

@@ -6,6 +6,7 @@
 #include "media/EffectPlayer.h"
 #include "popups/NoticePopup.h"
 #include "records/LearningManager.h"
+#include "study/LineChoices.h"
 #include "study/SelectedWords.h"
 #include "study/Splash.h"
 
@@ -145,7 +146,7 @@ void WordStudyPage::initWordMeanStudy()
 void WordStudyPage::makeWordMeanBtn()
 {
     const WordEntity answer = word();
-    const auto isRight = [&answer](const WordEntity &word) { return word.koreaWord == answer.koreaWord; };
+    const auto isRight = [&answer](const WordEntity &word) { return isSameText(word.koreaWord, answer.koreaWord); };
     const bool canAvoid = !std::ranges::all_of(LearningManager::current()->currentContents()->wordList(), isRight);
     // the answer is never where the learner has just pressed
     do
@@ -162,7 +163,7 @@ void WordStudyPage::choose(int slot)
         return;
     m_currentSelIndex = slot;
     // another word may mean the same
-    if (m_choices.at(slot).koreaWord == word().koreaWord) {
+    if (isSameText(m_choices.at(slot).koreaWord, koreaWord())) {
         answerUpdate(Answer::Yes);
         m_found = slot;
         Q_EMIT foundChanged();

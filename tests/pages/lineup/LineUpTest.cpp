@@ -172,17 +172,12 @@ TEST_F(LineUp, EarlierAnswersGoWithTheFirstNewOne)
     EXPECT_EQ(history->stepQuestions().size(), count - 1);
 }
 
-TEST_F(LineUp, ASentenceThatReadsTheSameIsRight)
+TEST_F(LineUp, ASentenceThatReadsTheSameIsNoOtherChoice)
 {
     sameTexts = {1, 2};
     const auto page = open(2 + 1);
-    for (const int blank : blanks(*page)) {
-        page->toggle(blank);
-        const int other = page->sentences().at(blank)->examples().lastIndexOf("Yes.");
-        page->choose(other);
-    }
-    page->submit();
-    EXPECT_EQ(page->way(), ListeningLineUpPage::Way::End);
+    for (const int blank : blanks(*page))
+        EXPECT_EQ(page->sentences().at(blank)->examples().count("Yes."), 1);
 }
 
 TEST_F(LineUp, IsPlayedByPressesAndKeys)

@@ -231,6 +231,24 @@ TEST_F(QuizGame, AsksAsManyQuestionsWhateverThereIs)
     EXPECT_EQ(ends, 1);
 }
 
+TEST_F(QuizGame, OffersNothingThatIsRightAsWell)
+{
+    const auto page =
+        open(quizLines(1) + KXTextList{quizLine("Thanks.", "고마워."), quizLine("Thank you.", "고마워!")});
+    PageWindow window(*page);
+    page->startStudy();
+    window.pressIn("btnStart");
+    int thanks = 0;
+    for (const QVariant &entry : valueOf(*game(window), "questions").toList()) {
+        const QVariantMap question = entry.toMap();
+        if (question["kind"] != "sentence" || !question["answer"].toString().startsWith("Thank"))
+            continue;
+        ++thanks;
+        EXPECT_EQ(question["choices"].toStringList().filter("Thank").size(), 1);
+    }
+    EXPECT_GE(thanks, 2);
+}
+
 TEST_F(QuizGame, OnlyTheRightBytesAreLoadedWhereverTheyComeFrom)
 {
     QByteArray changed = module;

@@ -50,6 +50,21 @@ TEST(QuizQuestions, LeaveOutWhatCannotBeAsked)
     EXPECT_EQ(lines.size(), 9) << "the contents keeps its lines";
 }
 
+TEST(QuizQuestions, OfferNothingThatIsRightAsWell)
+{
+    const KXTextList lines =
+        quizLines(3) + KXTextList{quizLine("Thanks.", "고마워."), quizLine("Thank you.", "고마워!")};
+    const Questions questions({}, lines, true, false);
+    int thanks = 0;
+    for (const auto &question : questions.step3QuizData()) {
+        if (!question.correctAnswer.startsWith("Thank"))
+            continue;
+        ++thanks;
+        EXPECT_EQ(question.quizExampleList.filter("Thank").size(), 1);
+    }
+    EXPECT_EQ(thanks, 2);
+}
+
 TEST(QuizQuestions, BlankAWordWithoutItsMarks)
 {
     struct Case {
