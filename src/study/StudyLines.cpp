@@ -21,6 +21,14 @@ QList<StudyLine> StudyLines::ofScript(int script, bool onlyDictation)
     return lines;
 }
 
+QStringList StudyLines::questionIds(const QList<StudyLine> &lines)
+{
+    QStringList ids;
+    for (const StudyLine &line : lines)
+        ids.append(line.questionId);
+    return ids;
+}
+
 QList<StudyLine> StudyLines::ofScripts()
 {
     const KXStudyUnit &unit = LearningManager::current()->currentContents()->studyUnit();

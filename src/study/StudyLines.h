@@ -21,6 +21,8 @@ QList<StudyLine> ofScripts();
 
 /// In contents of these study type codes the MP3 has times of its own.
 QList<StudyLine> ofStep(const DefaultStudyInfo &step, const QStringList &mp3TimesOf = {});
+/// Under which their answers are recorded.
+QStringList questionIds(const QList<StudyLine> &lines);
 /// The address of the step's picture; empty while it is not on the device.
 QString pictureOf(const DefaultStudyInfo &step);
 

@@ -39,6 +39,12 @@ TryPage::Notice DictationComposition2Page::notice() const
     return {name, name + "sound"};
 }
 
+void DictationComposition2Page::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
+{
+    TryPage::setLearningStepHistory(history);
+    history->totalQuestCount *= settings().repeat;
+}
+
 void DictationComposition2Page::runCommand(SPGCommand &command)
 {
     TryPage::runCommand(command);

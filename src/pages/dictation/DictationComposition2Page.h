@@ -24,6 +24,7 @@ public:
     DictationComposition2Page(const TrySettings &settings, DictationCompositionTypeEnums type);
 
     QUrl view() const override { return viewIn("dictation", "DictationComposition2View"); }
+    void setLearningStepHistory(std::shared_ptr<LearningStepHistory> history) override;
     void runCommand(SPGCommand &command) override;
 
     int count() const override { return isAll() ? 2 * sentenceCount() : sentenceCount(); }

@@ -16,6 +16,7 @@ DictationCompositionPage::DictationCompositionPage(const TrySettings &settings, 
     connect(&m_game, &DCConfig::selectedIndex, this, [this](int ratioIndex) {
         shareOut(ratioIndex);
         setPlaying(false);
+        oweBonuses(m_passPosition);
         startPass(m_passPosition);
     });
 }

@@ -40,9 +40,13 @@ bool DictationPage::hasKeyWords()
 void DictationPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
+    const QStringList ids = ScriptWalk::questionIds(false) + history->stepQuestions().keys();
+    QHash<QString, int> scripts; // and how many sentences each has, with those that have gone
+    for (const QString &id : QSet<QString>(ids.begin(), ids.end()))
+        ++scripts[id.section('.', 0, 0)];
     int points = 0;
-    for (const auto &script : LearningManager::current()->currentContents()->studyUnit().scriptList())
-        points += BonusPlan::maximum(int(script->kxTextListDictation.size()), 20);
+    for (const int sentences : std::as_const(scripts))
+        points += BonusPlan::maximum(sentences, 20);
     history->setQuestions(ScriptWalk::countQuestions(*history), points);
 }
 

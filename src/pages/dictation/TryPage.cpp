@@ -34,13 +34,19 @@ void TryPage::setStudyStepEntity(std::shared_ptr<StudyStepEntity> entity)
 void TryPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    history->setQuestions(count(), BonusPlan::maximum(count(), m_settings.answer));
-    history->totalQuestCount = count() * m_settings.repeat;
+    QStringList ids;
+    for (int position = 0; position < count(); ++position)
+        ids.append(QString::number(position));
+    const int questions = history->countQuestions(ids);
+    history->setQuestions(questions, BonusPlan::maximum(questions, m_settings.answer));
     std::dynamic_pointer_cast<DCLearningStepHistory>(history)->repeatCount = m_settings.repeat;
-    // the homework may ask for more by now than when they were stored
-    for (int position = 0; position < count(); ++position) {
-        if (const auto answer = answerAt(position))
-            answer->repeatCount = m_settings.repeat;
+    for (const QString &id : history->stepQuestions().keys()) {
+        const auto answer = answerTo(id);
+        if (!answer)
+            continue;
+        answer->repeatCount = m_settings.repeat; // the homework may ask for more by now than when it was stored
+        while (!ids.contains(id) && answer->tryCount() < answer->repeatCount)
+            answer->addDCOneAnswer({}); // it has gone from the text, so nobody can try it again
     }
 }
 
@@ -61,15 +67,15 @@ QString TryPage::message(const QString &key, const QStringList &arguments) const
     return MessageManager::instance().getMessageArgs(stepCode(), key, Const::levelCode(), "KOR", arguments);
 }
 
-std::shared_ptr<DCUserAnswer> TryPage::answerAt(int position) const
+std::shared_ptr<DCUserAnswer> TryPage::answerTo(const QString &id) const
 {
-    const auto question = learningStepHistory()->getStepQuestion(QString::number(position));
+    const auto question = learningStepHistory()->getStepQuestion(id);
     return question ? std::dynamic_pointer_cast<DCUserAnswer>(question->getUserAnswer({})) : nullptr;
 }
 
 int TryPage::tries(int position) const
 {
-    const auto answer = answerAt(position);
+    const auto answer = answerTo(QString::number(position));
     return answer ? answer->tryCount() : 0;
 }
 
@@ -101,18 +107,23 @@ void TryPage::startStudy(int)
         return;
     }
     m_isRetry = isComplete();
-    beginPass(m_isRetry ? 0 : firstOpen());
+    beginAt(m_isRetry ? 0 : firstOpen());
 }
 
 void TryPage::startAgain()
 {
     m_isRetry = true;
-    beginPass(0);
+    beginAt(0);
+}
+
+void TryPage::beginAt(int position)
+{
+    oweBonuses(position);
+    beginPass(position);
 }
 
 void TryPage::startPass(int position)
 {
-    m_plan.begin(count() - position);
     m_position = position;
     if (!std::exchange(m_wasPastSaid, true))
         sayPast(position);
@@ -155,13 +166,18 @@ void TryPage::goOn()
     if (!m_isRetry && isComplete()) {
         m_isRetry = true;
         finishStudy(true);
-    } else if (m_position + 1 < count()) {
-        moveTo(m_position + 1);
-    } else if (m_isRetry) {
-        finishStudy(true);
-    } else {
-        beginPass(0);
+        return;
     }
+    int next = m_position + 1;
+    // a text that has grown lacks tries at its new sentences only
+    while (isHomework() && !m_isRetry && next < count() && tries(next) >= m_settings.repeat)
+        ++next;
+    if (next < count())
+        moveTo(next);
+    else if (m_isRetry)
+        finishStudy(true);
+    else
+        beginPass(firstOpen());
 }
 
 int TryPage::takeWrong()
@@ -206,9 +222,9 @@ void TryPage::record()
         question->qText = line().text->textEN();
         history->addStepQuestion(question);
     }
-    if (!answerAt(m_position))
+    if (!answerTo(id))
         question->addUserAnswer(history->createUserAnswer());
-    answerAt(m_position)->addDCOneAnswer(m_try);
+    answerTo(id)->addDCOneAnswer(m_try);
     history->updateLastQuestId(id);
     invokeProcess();
 }

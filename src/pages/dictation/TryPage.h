@@ -42,6 +42,7 @@ protected:
     /// `pictures`: the folder in which they are declared.
     TryPage(const AnswerRules &rules, const TrySettings &settings, QString pictures);
 
+    const TrySettings &settings() const { return m_settings; }
     int position() const { return m_position; }
     bool isRetry() const { return m_isRetry; }
     /// There has been a try at the sentence before.
@@ -51,6 +52,8 @@ protected:
 
     /// The sentences from here on.
     void startPass(int position);
+    /// As many as the sentences from here on have. All passes that follow share them.
+    void oweBonuses(int position) { m_plan.begin(count() - position); }
     /// The sentence has been recorded.
     void goOn();
 
@@ -76,10 +79,11 @@ protected:
     void startAgain() override;
 
 private:
+    void beginAt(int position);
     void moveTo(int position);
     void beginTry();
     void present();
-    std::shared_ptr<DCUserAnswer> answerAt(int position) const;
+    std::shared_ptr<DCUserAnswer> answerTo(const QString &id) const;
     int tries(int position) const;
     int firstOpen() const;
     bool isComplete() const;

@@ -26,7 +26,7 @@ void TrySettings::takeHomework(const LearningOptions &options)
     answer = 20;
     clickWrong = -5;
     typingWrong = -10;
-    repeat = options.getNumber(Step, "repeat_all_cnt", 1, 1);
+    repeat = options.getNumber(Step, "repeat_all_cnt", 1, 1, 100);
     hintCount = options.getNumber(Step, "hint_cnt", -1, -1);
 }
 

@@ -40,8 +40,14 @@ DictationScriptSentenceMobilePage::DictationScriptSentenceMobilePage(const Dicta
 void DictationScriptSentenceMobilePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count = isListening() ? ScriptWalk::countQuestions(*history) : studyStepEntity()->totalQuestionCount();
+    const int count = isListening() ? ScriptWalk::countQuestions(*history)
+                                    : history->countQuestions(StudyLines::questionIds(linesOfStep()));
     history->setQuestions(count, count * HomeworkPoints.full);
+}
+
+QList<StudyLine> DictationScriptSentenceMobilePage::linesOfStep() const
+{
+    return StudyLines::ofStep(dynamic_cast<const DefaultStudyInfo &>(*studyStepEntity()));
 }
 
 void DictationScriptSentenceMobilePage::startStudy(int)
@@ -90,8 +96,7 @@ void DictationScriptSentenceMobilePage::leave()
 void DictationScriptSentenceMobilePage::arrive()
 {
     setPhase(Ready);
-    m_lines = isListening() ? StudyLines::ofScript(m_walk.index())
-                            : StudyLines::ofStep(dynamic_cast<const DefaultStudyInfo &>(*studyStepEntity()));
+    m_lines = isListening() ? StudyLines::ofScript(m_walk.index()) : linesOfStep();
     m_listeningCount = 1;
     m_blankCount = 0;
     m_correctCount = 0;

@@ -124,6 +124,7 @@ Q_SIGNALS:
 
 private:
     QQmlListProperty<SentenceMobileControl> shownRows() { return {this, &m_rows}; }
+    QList<StudyLine> linesOfStep() const;
     bool isRecorded(int sentence) const;
     SentencePoints points() const { return isHomework() && !m_isAnew ? HomeworkPoints : SelfStudyPoints; }
     void leave();

@@ -133,6 +133,7 @@ TEST_F(Dictation, AScriptThatGotShorterTakesNoAnswersAway)
     const auto page = open(homework());
     EXPECT_EQ(page->count(), 2) << "the other script";
     EXPECT_EQ(study.history("LIDT")->progressRate(), 60);
+    EXPECT_EQ(study.history("LIDT")->maxKXPoint, 180) << "what was earned with the longer one counts";
     answerScript(*page);
 
     XmlElement kept("STEP");

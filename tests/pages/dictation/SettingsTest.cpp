@@ -66,4 +66,6 @@ TEST(TrySettings, KeyboardsHaveOptionsOfTheirOwn)
     EXPECT_EQ(textOf(picked.dictation) + textOf(picked.composition), "CLICK20CLICK100");
     const TrySettings mixed = TrySettings::ofMixture(options, true);
     EXPECT_EQ(textOf(mixed.dictation) + textOf(mixed.composition), "TYPING80SHADOW100");
+    const LearningOptions endless = homework("DTCP", optionsOf("repeat_all_cnt=1000000"));
+    EXPECT_EQ(TrySettings::ofPasses(endless, step, true).repeat, 100);
 }

@@ -33,6 +33,14 @@ struct TryPageTest : PageTest {
         page->startStudy();
         return page;
     }
+    void answerAll(SentencePage &page)
+    {
+        const SentencePageDriver learner{page, clock};
+        while (page.phase() != page.Over) {
+            learner.answerSentence();
+            ASSERT_TRUE(learner.wait());
+        }
+    }
     QString points() const { return pointsOf(*study.history("DTCP")); }
     static TrySettings homework() { return {.isHomework = true, .answer = 20, .clickWrong = -5, .typingWrong = -10}; }
 
@@ -97,27 +105,20 @@ TEST_F(TryPageTest, AHomeworkDictatesAndThenHasComposed)
 TEST_F(TryPageTest, GoesThroughTheSentencesAsOftenAsTheHomeworkAsks)
 {
     auto page = open<DictationComposition2Page>(homework(), DictationCompositionTypeEnums::Composition);
-    const auto doAll = [&] {
-        const SentencePageDriver learner{*page, clock};
-        while (page->phase() != page->Over) {
-            learner.answerSentence();
-            ASSERT_TRUE(learner.wait());
-        }
-    };
-    doAll();
+    answerAll(*page);
     const int once = study.history("DTCP")->kxPoint();
     TrySettings twice = homework();
     twice.repeat = 2;
     page = open<DictationComposition2Page>(twice, DictationCompositionTypeEnums::Composition);
     EXPECT_EQ(study.history("DTCP")->progressRate(), 50) << "more is asked than when it was stored";
     EXPECT_EQ(page->repeat(), 1);
-    doAll();
+    answerAll(*page);
     EXPECT_EQ(study.history("DTCP")->progressRate(), 100);
     EXPECT_GE(study.history("DTCP")->kxPoint(), once + 60);
 
     page = open<DictationComposition2Page>(homework(), DictationCompositionTypeEnums::Composition);
     EXPECT_EQ(page->number(), 1) << "it begins anew";
-    doAll();
+    answerAll(*page);
     EXPECT_EQ(study.history("DTCP")->getStepQuestion("2")->firstAnswer()->retryKXpoint(), 5);
     page->retry();
     const SentencePageDriver learner{*page, clock};
@@ -126,6 +127,54 @@ TEST_F(TryPageTest, GoesThroughTheSentencesAsOftenAsTheHomeworkAsks)
     end(*page);
     page = open<DictationComposition2Page>(homework(), DictationCompositionTypeEnums::Composition);
     EXPECT_EQ(page->number(), 1) << "also after a part was done once more";
+}
+
+TEST_F(TryPageTest, AllPassesShareTheirBonuses)
+{
+    setSentences(QStringList(16, "It snows."));
+    TrySettings twice = homework();
+    twice.repeat = 2;
+    for (int seed = 0; seed < 3; ++seed) {
+        Chance::seed(seed);
+        study.history("DTCP")->clearStepQuestion();
+        answerAll(*open<DictationComposition2Page>(twice, DictationCompositionTypeEnums::Composition));
+        EXPECT_GE(study.history("DTCP")->kxPoint(), 32 * 20);
+        EXPECT_LE(study.history("DTCP")->kxPoint(), 32 * 20 + 2 * 20 + 2 * 40);
+    }
+}
+
+TEST_F(TryPageTest, ATextThatHasChangedSinceCostsNothing)
+{
+    TrySettings twice = homework();
+    twice.repeat = 2;
+    const auto history = study.history("DTCP");
+    auto page = open<DictationCompositionPage>(twice, DCStudyKindEnums::OnlyComposition);
+    EXPECT_EQ(history->totalQuestCount, 3);
+    const SentencePageDriver learner{*page, clock};
+    for (int sentence = 0; sentence < 3; ++sentence) {
+        learner.answerSentence();
+        ASSERT_TRUE(learner.wait());
+    }
+    end(*page);
+    const int once = history->kxPoint();
+
+    setSentences({"Good girl!"});
+    page = open<DictationCompositionPage>(twice, DCStudyKindEnums::OnlyComposition);
+    EXPECT_EQ(page->repeat(), 1);
+    EXPECT_LT(history->progressRate(), 100) << "one sentence lacks a try";
+    answerAll(*page);
+    EXPECT_EQ(history->progressRate(), 100);
+    EXPECT_GE(history->kxLearningPoint(), std::min(once + 20, 100));
+
+    setSentences({"Good girl!", "I run.", "Go home.", "It snows."});
+    page = open<DictationCompositionPage>(twice, DCStudyKindEnums::OnlyComposition);
+    for (int pass = 0; pass < 2; ++pass) {
+        EXPECT_EQ(page->number(), 4) << "the others have their tries";
+        SentencePageDriver{*page, clock}.answerSentence();
+        ASSERT_TRUE((SentencePageDriver{*page, clock}.wait()));
+    }
+    EXPECT_EQ(page->phase(), page->Over);
+    EXPECT_EQ(history->progressRate(), 100);
 }
 
 TEST_F(TryPageTest, PassesOverWhatCannotBeAsked)

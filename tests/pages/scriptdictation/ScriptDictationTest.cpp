@@ -270,6 +270,12 @@ TEST_F(ScriptDictation, AsksTheLinesOfAContentsWithoutScripts)
     EXPECT_EQ(reading.history("LIDTST")->progressRate(), 50);
     EXPECT_EQ(reading.history("LIDTST")->lastQuestId(), "0");
     EXPECT_EQ(page.sentence(), 1);
+    while (answer(page)) { }
+
+    data->kxTexts.removeLast();
+    page.setLearningStepHistory(reading.history("LIDTST"));
+    EXPECT_EQ(reading.history("LIDTST")->progressRate(), 100) << "the text has become shorter";
+    EXPECT_EQ(reading.history("LIDTST")->maxKXPoint, 40);
 }
 
 TEST_F(ScriptDictation, IsPlayedByItsButtons)
