@@ -6,6 +6,8 @@
 
 #include <QFile>
 
+#include <algorithm>
+
 QString DefaultEffectSoundFileMatcher::getEffectFile(const EffectId &effect) const
 {
     const auto constant = effect.as<DefaultEffectEnum>();
@@ -44,6 +46,7 @@ void EffectPlayer::play(const EffectId &effect, EffectSoundEndedHandler handler,
     const QString file = matcher->second->getEffectFile(effect);
     if (!QFile::exists(file))
         return tellEnd(effect);
+    player.isSounding = true;
     player.soundPlayer->setRepeatCount(repeatCount);
     player.soundPlayer->play(file);
 }
@@ -55,6 +58,15 @@ void EffectPlayer::stop(const EffectId &effect)
         return;
     UtilApi::tracelog(QStringLiteral("EffectPlayer"), QStringLiteral("MP3 STOP!!!"));
     player->soundPlayer->stop(0);
+}
+
+void EffectPlayer::afterEffects(QObject *owner, Clock::Call call, int mostMs)
+{
+    constexpr int StepMs = 50;
+    if (mostMs <= 0 || std::ranges::none_of(m_players, &PlayerTagEffectEntity::isSounding))
+        return call();
+    StudyClock::instance().later(
+        StepMs, owner, [=, this, call = std::move(call)] { afterEffects(owner, call, mostMs - StepMs); });
 }
 
 void EffectPlayer::mute(bool flag)
@@ -77,7 +89,10 @@ EffectPlayer::PlayerTagEffectEntity &EffectPlayer::entryOf(const EffectId &effec
     if (auto *player = find(effect))
         return *player;
     auto &player = m_players.emplace_back(PlayerTagEffectEntity{std::make_unique<SoundPlayerChannel>(), effect});
-    player.soundPlayer->listen(SoundPlayerChannel::PLAY_COMPLETE, this, [this, effect](Event &) { tellEnd(effect); });
+    player.soundPlayer->listen(SoundPlayerChannel::PLAY_COMPLETE, this, [this, effect](Event &) {
+        find(effect)->isSounding = false;
+        tellEnd(effect);
+    });
     return player;
 }
 

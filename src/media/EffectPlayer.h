@@ -42,6 +42,9 @@ public:
     /// when the file is missing.
     void play(const EffectId &effect, EffectSoundEndedHandler handler = {}, int repeatCount = 1, bool isPlay = true);
     void stop(const EffectId &effect);
+    /// What is to be understood from its first word on begins by this call: once no effect sounds any more, at once
+    /// when none does, and at the latest after this time. It never comes when the owner has gone by then.
+    void afterEffects(QObject *owner, Clock::Call call, int mostMs = 2000);
     /// All that sounds now.
     void mute(bool flag);
 
@@ -50,6 +53,7 @@ private:
         std::unique_ptr<SoundPlayerChannel> soundPlayer;
         EffectId effectSoundEndedEnum;
         Listener effectSoundEndedEventhandler = 0;
+        bool isSounding = false;
         Clock::Timer lateEnd = 0; ///< still to be told, because the study's time stands still
     };
 

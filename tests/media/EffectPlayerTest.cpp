@@ -100,6 +100,31 @@ TEST_F(EffectPlayerTest, ItsEndIsToldWhenTheStudyGoesOn)
     EXPECT_EQ(ends, QStringList("page hears Click"));
 }
 
+TEST_F(EffectPlayerTest, WhatIsToBeUnderstoodBeginsAfterTheEffects)
+{
+    const auto waitsFor = [&](const std::function<void(int)> &everyTenth) {
+        bool hasBegun = false;
+        QObject turn;
+        player.afterEffects(&turn, [&] { hasBegun = true; });
+        int tenths = 0;
+        for (; !hasBegun && tenths < 100; ++tenths) {
+            everyTenth(tenths);
+            clock.advance(100);
+        }
+        return tenths;
+    };
+    const auto nothing = [](int) {};
+    EXPECT_EQ(waitsFor(nothing), 0);
+    player.play(CLICK);
+    clock.advance(500);
+    player.play(ANSWER);
+    EXPECT_EQ(waitsFor(nothing), 10) << "for all of them";
+    player.play(ANSWER);
+    EXPECT_EQ(waitsFor([&](int tenth) { tenth == 5 ? player.play(ANSWER) : void(); }), 15);
+    player.play(ANSWER);
+    EXPECT_EQ(waitsFor([&](int) { player.play(ANSWER); }), 20) << "but not for ever";
+}
+
 TEST(DefaultEffectEnum, ComesFromItsNameAndNamesItsFile)
 {
     EXPECT_EQ(Convert<DefaultEffectEnum>(u"CLICK"), CLICK);

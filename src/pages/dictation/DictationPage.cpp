@@ -146,7 +146,7 @@ void DictationPage::finished()
     ++m_pass;
     m_points += m_settings.answer;
     m_retryPoints = m_settings.retryAnswer;
-    playSentence(index());
+    startSentence();
     ask();
 }
 

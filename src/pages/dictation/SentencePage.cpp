@@ -120,9 +120,8 @@ void SentencePage::present(int index)
     m_index = index;
     m_wrongInARow = 0;
     Q_EMIT sentenceChanged();
-    if (isHeard())
-        playSentence(m_index);
     sayQuestion();
+    startSentence();
     ask();
 }
 
@@ -177,6 +176,13 @@ void SentencePage::sayAnswer()
     korean.bonus = bonus();
     m_chat.sayInstead(korean);
     sayEnglish(m_index);
+}
+
+void SentencePage::startSentence()
+{
+    m_silence.next();
+    if (isHeard())
+        EffectPlayer::instance().afterEffects(m_silence.owner(), [this] { playSentence(m_index); });
 }
 
 void SentencePage::playSentence(int index)
@@ -310,8 +316,7 @@ void SentencePage::endHint()
     play(DefaultEffectEnum::TIME_OVER);
     sayQuestion();
     setPhase(Answering);
-    if (isHeard())
-        playSentence(m_index);
+    startSentence();
 }
 
 void SentencePage::block()

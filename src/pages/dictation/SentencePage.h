@@ -132,7 +132,8 @@ protected:
     void present(int index);
     /// Lays out the sentence with new blanks.
     void ask();
-    void playSentence(int index);
+    /// Plays what is to be heard, without an effect over its first word.
+    void startSentence();
     Saying questionOf(int index) const;
     void sayQuestion();
     /// What the program says once the sentence is no secret any more: it can be heard again from there.
@@ -176,6 +177,7 @@ private:
     void stopSound();
     void setPhase(Phase phase);
     QString picture(const QString &name) const { return "images/ui/" + stepCode() + '/' + name + ".png"; }
+    void playSentence(int index);
 
     const AnswerRules m_rules;
     const bool m_isHomework;

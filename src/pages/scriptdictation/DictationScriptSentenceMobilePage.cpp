@@ -175,12 +175,14 @@ int DictationScriptSentenceMobilePage::openSentence() const
     return open == m_rows.end() ? -1 : int(open - m_rows.begin());
 }
 
-/// Plays a sentence that offers words for its first open blank.
+/// A sentence that offers words for its first open blank. No effect drowns its first word.
 void DictationScriptSentenceMobilePage::ask(int sentence)
 {
     setSentence(sentence);
     offer(sentence, m_rows.at(sentence)->wrongBlank());
-    play();
+    m_turn.next();
+    m_sound.stop();
+    EffectPlayer::instance().afterEffects(m_turn.owner(), [this] { play(); });
 }
 
 void DictationScriptSentenceMobilePage::offer(int row, int blank)

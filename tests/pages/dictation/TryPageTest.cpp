@@ -2,6 +2,7 @@
 #include "pages/dictation/DictationCompositionPage.h"
 
 #include "foundation/Chance.h"
+#include "media/SoundJournal.h"
 #include "pages/dictation/SentencePageDriver.h"
 #include "records/TestStudy.h"
 #include "study/PageTest.h"
@@ -175,6 +176,36 @@ TEST_F(TryPageTest, ATextThatHasChangedSinceCostsNothing)
     }
     EXPECT_EQ(page->phase(), page->Over);
     EXPECT_EQ(history->progressRate(), 100);
+}
+
+TEST_F(TryPageTest, NoEffectDrownsTheFirstWord)
+{
+    const QString folder = AppDirInfoExtend::instance().dataSounds();
+    QDir().mkpath(folder);
+    QFile::copy(makeSound("knock.mp3", 500), folder + "/ShowQuiz.mp3");
+    giveSound(8000);
+    step->contentsEntity->mp3URL = {"/data/text.mp3"};
+    const SoundJournal journal;
+    const auto heard = [&] {
+        QStringList files;
+        for (const PlayedSound &sound : journal.sounds())
+            files.append(QFileInfo(sound.file).fileName());
+        return files.join(' ');
+    };
+    auto page = open<DictationComposition2Page>(homework(), DictationCompositionTypeEnums::Dictation);
+    clock.advance(400);
+    EXPECT_EQ(heard(), "ShowQuiz.mp3");
+    EXPECT_EQ(page->phase(), page->Answering) << "answers are taken meanwhile";
+    clock.advance(200);
+    EXPECT_EQ(heard(), "ShowQuiz.mp3 text.mp3");
+
+    page = open<DictationComposition2Page>(homework(), DictationCompositionTypeEnums::Dictation);
+    page->replay(page->chat()->bubbles().last());
+    clock.advance(50);
+    EXPECT_EQ(heard().count("text.mp3"), 2) << "who asks for it hears it";
+    SentencePageDriver{*page, clock}.answerSentence();
+    clock.advance(1000);
+    EXPECT_EQ(journal.sounds().size(), 4) << "an answered sentence is not begun any more";
 }
 
 TEST_F(TryPageTest, PassesOverWhatCannotBeAsked)
