@@ -11,7 +11,6 @@ Row {
     required property bool hasKeyWords
     required property bool isRepeatFree
     required property bool isSpeedFree
-    readonly property bool isFree: !page.isHomework && page.phase === SentencePage.Answering
 
     signal repeatPicked(repeat: int)
 
@@ -39,7 +38,7 @@ Row {
 
         objectName: "pcbStudyType"
         visible: pickers.page.canTyping
-        isEnabled: pickers.isFree
+        isEnabled: pickers.page.canChange
         options: ({ CLICK: "Click", TYPING: "Typing", SHADOW: "Shadow" })
         option: pickers.page.studyType
         onPicked: type => pickers.page.pickStudyType(type)
@@ -47,7 +46,7 @@ Row {
     Caption { text: Look.text("빈칸", "Blanks"); leftPadding: 6 }
     OptionPicker {
         objectName: "pcbBlankRate"
-        isEnabled: pickers.isFree
+        isEnabled: pickers.page.canChange
         picture: "btn_blankup"
         options: pickers.percentages()
         option: pickers.page.blankPercent

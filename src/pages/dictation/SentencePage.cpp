@@ -363,7 +363,7 @@ bool SentencePage::pressKey(int key)
 
 void SentencePage::pickStudyType(const QString &type)
 {
-    if (m_phase != Answering || m_isHomework)
+    if (!canChange())
         return;
     play(DefaultEffectEnum::CLICK);
     m_pickedType = Convert<DictationStudyTypeEnum>(type);
@@ -372,12 +372,18 @@ void SentencePage::pickStudyType(const QString &type)
 
 void SentencePage::pickBlankPercent(int percent)
 {
-    if (m_phase != Answering || m_isHomework)
+    if (!canChange())
         return;
     play(DefaultEffectEnum::CLICK);
     m_pickedPercent = percent;
     setAnswering(m_studyType, m_blankPercent);
+    m_turn.next(); // it may be asked after all
     ask();
+}
+
+bool SentencePage::canChange() const
+{
+    return !m_isHomework && (m_phase == PassingOver || m_phase == Answering);
 }
 
 bool SentencePage::canMove() const

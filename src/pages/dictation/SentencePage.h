@@ -44,7 +44,9 @@ class SentencePage : public StudyPageGroup
     Q_PROPERTY(bool isHintInChat READ isHintInChat CONSTANT FINAL)
     /// How much larger chat and notebook are than they were made.
     Q_PROPERTY(double bodyScale MEMBER m_bodyScale NOTIFY optionsChanged FINAL)
-    /// Whether the learner may go to the neighbouring sentences.
+    /// Whether the learner may say how the sentence is asked.
+    Q_PROPERTY(bool canChange READ canChange NOTIFY phaseChanged FINAL)
+    /// Whether he may go to the neighbouring ones.
     Q_PROPERTY(bool canMove READ canMove NOTIFY phaseChanged FINAL)
     Q_PROPERTY(bool isHeard READ isHeard NOTIFY sentenceChanged FINAL)
     /// Of the sentence at hand, counted from 1.
@@ -85,6 +87,7 @@ public:
     bool isHomework() const { return m_isHomework; }
     bool canTyping() const { return m_canTyping; }
     bool isHintInChat() const { return m_rules.isHintInChat; }
+    bool canChange() const;
     bool canMove() const;
     /// Whether the learner hears the sentence; else he reads it in Korean.
     virtual bool isHeard() const { return true; }

@@ -200,6 +200,16 @@ TEST_F(Dictation, PassesOverWhatCannotBeAsked)
     EXPECT_EQ(ends, 1) << "there is nothing to study";
 }
 
+TEST_F(Dictation, WhereNoKeyWordIsKnownAnotherRateAsksAtOnce)
+{
+    const auto page = open({.blankPercent = SentencePage::KeyWords});
+    EXPECT_EQ(page->phase(), page->PassingOver);
+    page->pickBlankPercent(60);
+    EXPECT_EQ(page->phase(), page->Answering);
+    clock.advance(20'000);
+    EXPECT_EQ(page->number(), 1) << "it waits for an answer";
+}
+
 TEST_F(Dictation, StandsStillWhileTheLearnerIsAskedSomethingElse)
 {
     const auto page = open({});
