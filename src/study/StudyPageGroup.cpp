@@ -5,8 +5,7 @@
 #include "foundation/Const.h"
 #include "foundation/Log2File.h"
 #include "globals/MessageManager.h"
-
-#include <QRegularExpression>
+#include "study/AsTyped.h"
 
 void StudyPageGroup::runCommand(SPGCommand &command)
 {
@@ -16,8 +15,7 @@ void StudyPageGroup::runCommand(SPGCommand &command)
 
 QString StudyPageGroup::withoutMarks(const QString &word)
 {
-    static const QRegularExpression marks("[^A-Za-z0-9' -]");
-    return QString(word).remove(marks);
+    return asOffered(word).remove(':');
 }
 
 void StudyPageGroup::searchWord(const QString &word)

@@ -2,7 +2,8 @@
 
 #include "controls/Look.h"
 #include "foundation/Chance.h"
-#include "pages/dictation/PlainWord.h"
+#include "pages/dictation/HasLetters.h"
+#include "study/StudyPageGroup.h"
 
 #include <algorithm>
 #include <cmath>
@@ -87,7 +88,7 @@ void BlankSentence::make(const QString &sentence, const QList<int> &blankIndexs)
 
 BlankSentence::Verdict BlankSentence::inputAnswer(const QString &answer)
 {
-    if (m_selected < 0 || plainWord(answer) != plainWord(selectedWord()))
+    if (m_selected < 0 || StudyPageGroup::withoutMarks(answer) != StudyPageGroup::withoutMarks(selectedWord()))
         return Verdict::Wrong;
     m_answers[m_selected] = answer;
     m_selected = int(m_answers.indexOf(QString()));

@@ -1,7 +1,9 @@
 #include "pages/dictation/SelectExample.h"
 
 #include "foundation/Chance.h"
-#include "pages/dictation/PlainWord.h"
+#include "pages/dictation/HasLetters.h"
+#include "study/AsTyped.h"
+#include "study/StudyPageGroup.h"
 
 #include <algorithm>
 
@@ -51,7 +53,7 @@ void SelectExample::setLines(const QList<StudyLine> &lines)
         if (line.text->isCanPlay)
             m_sentences.append(words);
         for (const QString &word : words)
-            m_exWord.append(plainWord(word));
+            m_exWord.append(asOffered(word));
     }
     m_exWord.removeDuplicates();
 }
@@ -129,7 +131,8 @@ void SelectExample::addFromLists()
 bool SelectExample::isNew(const QString &word) const
 {
     const auto isSame = [&word](const QString &other) {
-        return plainWord(word).compare(plainWord(other), Qt::CaseInsensitive) == 0;
+        return StudyPageGroup::withoutMarks(word).compare(StudyPageGroup::withoutMarks(other), Qt::CaseInsensitive)
+            == 0;
     };
     return hasLetters(word) && std::ranges::none_of(m_acExample, isSame);
 }
@@ -145,7 +148,7 @@ QStringList SelectExample::labels() const
 {
     QStringList labels;
     for (const QString &example : m_acExample)
-        labels.append(plainWord(example));
+        labels.append(asOffered(example));
     return labels;
 }
 

@@ -3,7 +3,7 @@
 #include "foundation/Chance.h"
 #include "foundation/Const.h"
 #include "media/EffectPlayer.h"
-#include "pages/dictation/PlainWord.h"
+#include "pages/dictation/HasLetters.h"
 #include "popups/NoticePopup.h"
 
 #include <algorithm>

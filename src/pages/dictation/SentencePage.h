@@ -177,10 +177,10 @@ private:
     void endHint();
     void block();
     void countBlock(SpeechBubble &bubble, int seconds);
+    void playSentence(int index);
     void stopSound();
     void setPhase(Phase phase);
     QString picture(const QString &name) const { return "images/ui/" + stepCode() + '/' + name + ".png"; }
-    void playSentence(int index);
 
     const AnswerRules m_rules;
     const bool m_isHomework;

@@ -2,6 +2,7 @@
 
 #include "controls/Look.h"
 #include "foundation/Chance.h"
+#include "study/AsTyped.h"
 
 #include <QRegularExpression>
 
@@ -12,13 +13,6 @@ namespace
 {
 
 constexpr int ChoiceCount = 4;
-
-/// What is asked of a word: without the signs around it.
-QString answerOf(const QString &word)
-{
-    static const QRegularExpression signs("[^A-Za-z0-9'’: ]");
-    return QString(word).remove(signs);
-}
 
 /// By which two words are the same to the ear.
 QString soundOf(const QString &word)
@@ -39,7 +33,7 @@ QStringList makeRandomText(const QString &answer, const QStringList &allWords)
         if (known.contains(soundOf(word)))
             continue;
         known.append(soundOf(word));
-        choices.append(word);
+        choices.append(asOffered(word));
     }
     choices.insert(Chance::below(ChoiceCount), answer);
     return choices;
@@ -82,7 +76,7 @@ bool SentenceMobileControl::makeBlanks(int percent)
     for (const int place : std::as_const(places)) {
         const QString &word = words.at(place);
         if (words.size() > 1 && word.size() > 1 && !soundOf(word).isEmpty())
-            m_blanks.append({place, answerOf(word), {}});
+            m_blanks.append({place, asOffered(word), {}});
     }
     showBlanks();
     return !m_blanks.isEmpty();

@@ -1,6 +1,5 @@
 #include "pages/dictation/BlankSentence.h"
 #include "pages/dictation/BonusPlan.h"
-#include "pages/dictation/PlainWord.h"
 #include "pages/dictation/SelectExample.h"
 
 #include "foundation/Chance.h"
@@ -84,6 +83,25 @@ TEST(SelectExample, OffersTheAnswerAmongFourWordsThatDiffer)
                 ASSERT_EQ(words.removeDuplicates(), 0) << words.join(' ').toStdString();
                 ASSERT_EQ(words.size(), 4);
             }
+        }
+    }
+}
+
+TEST(SelectExample, NoSignTellsWhereAWordStands)
+{
+    SelectExample examples;
+    const auto text = std::make_shared<KXText>();
+    text->setTextEN("“Wait, teacher! It’s 7:00, a well-known time?” said Zoë. Don’t (ever) run;");
+    examples.setLines({{.text = text}});
+    const QStringList words{
+        "Wait", "teacher", "It's", "7:00", "a", "well-known", "time", "said", "Zoë", "Don't", "ever"};
+    for (int seed = 0; seed < 100; ++seed) {
+        Chance::seed(seed);
+        for (const char *answer : {"7:00,", "Don’t", "run;"}) {
+            examples.makeExample(answer);
+            for (const QString &label : examples.labels())
+                ASSERT_TRUE(words.contains(label) || label == "run" || !text->textEN().contains(label))
+                    << qPrintable(label);
         }
     }
 }

@@ -278,6 +278,23 @@ TEST_F(ScriptDictation, AsksTheLinesOfAContentsWithoutScripts)
     EXPECT_EQ(reading.history("LIDTST")->maxKXPoint, 40);
 }
 
+TEST_F(ScriptDictation, NoSignTellsARightChoice)
+{
+    write(0, {"“Wait, teacher!” It’s a well-known film: see it.", "It begins at 7:00, I think."});
+    const auto page = open({.isScriptStudy = false});
+    page->start();
+    QStringList right;
+    do {
+        for (const SentenceMobileControl *row : page->rows()) {
+            EXPECT_TRUE(row->choices().filter(QRegularExpression("[“”’,.!]")).isEmpty())
+                << row->choices().join(' ').toStdString();
+            right.append(row->answer());
+        }
+    } while (answer(*page));
+    right.removeAll({});
+    EXPECT_EQ(right.join(' '), "Wait teacher It's well-known film: see it It begins at 7:00 think");
+}
+
 TEST_F(ScriptDictation, IsPlayedByItsButtons)
 {
     const auto page = open({});
