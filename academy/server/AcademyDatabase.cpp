@@ -25,9 +25,9 @@ QString conditionOf(const KXMessage &job)
     return where;
 }
 
-QVariant homeworkOf(const KXMessage &report)
+QVariant pointsOf(const KXMessage &report, const QString &column)
 {
-    return report.get("user_point_trx").value<LinkedHashMap<>>().get("homework_rawid");
+    return report.get("user_point_trx").value<LinkedHashMap<>>().get(column);
 }
 
 } // namespace
@@ -129,7 +129,9 @@ KXMessage AcademyDatabase::finishStudy(const KXMessage &request)
 bool AcademyDatabase::isReported(const KXMessage &report)
 {
     return report.getCmd() == "study_finish"
-        && Statement(m_writer, "select 1 from USER_POINT_TRX where HOMEWORK_RAWID = ?", {homeworkOf(report)}).next();
+        && Statement(m_writer, "select 1 from USER_POINT_TRX where HOMEWORK_RAWID = ? and CONTENTS_RAWID = ?",
+            {pointsOf(report, "homework_rawid"), pointsOf(report, "contents_rawid")})
+               .next();
 }
 
 /// The rows of a completed study, all or none.
@@ -143,8 +145,8 @@ void AcademyDatabase::addReport(const KXMessage &report)
     if (report.getCmd() == "study_finish") {
         insert("USER_QUIZ_RPT_TRX", report.get("user_quiz_rpt_trx"));
         const Table &homework = m_schema.table("USER_HOMEWORK_TRX");
-        homework.update(
-            m_writer, assignments(homework, report.get("user_homework_trx")), "where RAWID = ?", {homeworkOf(report)});
+        homework.update(m_writer, assignments(homework, report.get("user_homework_trx")), "where RAWID = ?",
+            {pointsOf(report, "homework_rawid")});
         if (m_writer.changes() == 0)
             throw Refusal("no such homework");
     }

@@ -267,7 +267,7 @@ struct SqlFunctions {
         add<replace>(database, "replace", 3, SQLITE_DETERMINISTIC);
         add<like>(database, "like", 2, SQLITE_DETERMINISTIC);
         add<like>(database, "like", 3, SQLITE_DETERMINISTIC);
-        database.m_functions += {"count", "row_number", "substr"}; // SQLite's own
+        database.m_functions += {"count", "max", "row_number", "substr"}; // SQLite's own
     }
 
     /// What a statement of a confined connection may do.

@@ -8,19 +8,24 @@
 
 void HomeworkQuery::getHomeworkByRawid(QueryCallback callback, const QString &homeworkRawid)
 {
-    static const QString sql = QStringLiteral(R"(
+    static const QString isOfOtherContents =
+        QStringLiteral("exists (select 1 from user_study_trx o where o.user_homework_rawid = h.rawid"
+                       " and o.contents_rawid <> h.contents_rawid and %1 > decode(s.rawid, null, ' ', %2))")
+            .arg(UserStudyQuery::saveNumber("o"), UserStudyQuery::saveNumber("s"));
+    static const QString sql =
+        QStringLiteral(R"(
         select h.rawid homework_rawid, to_char(h.start_dt, 'yyyy-mm-dd hh24:mi:ss') start_dt,
-            to_char(nvl(h.end_dt, s.end_dt), 'yyyy-mm-dd hh24:mi:ss') end_dt, h.progress, h.contents_rawid,
+            to_char(nvl(case when %2 then null else h.end_dt end, s.end_dt), 'yyyy-mm-dd hh24:mi:ss') end_dt,
+            case when %2 then 0 else h.progress end progress, h.contents_rawid,
             to_char(h.subject_dt, 'yyyy-mm-dd hh24:mi:ss') subject_dt, s.lc_answer, h.class_rawid, h.lc_study_cd,
             h.del_yn, h.word_yn, h.opt_homework, s.rawid user_study_rawid, s.user_homework_rawid, s.total_time,
             s.study_time, s.study_ratio, s.study_point, s.start_dt, s.detail_progress, s.study_tmp, s.study_text_cnt,
             s.study_word_cnt, s.quiz_mark, s.study_method_cd, s.record_server_ip, %1 save_number
         from user_homework_trx h
-        left outer join user_study_trx s on s.user_homework_rawid = h.rawid and s.start_dt >= h.create_dt
-            and s.start_dt >= sysdate - 360
+        left outer join user_study_trx s on %3
         where h.rawid = ?
         order by save_number desc, s.start_dt desc, s.rawid desc)")
-                                   .arg(UserStudyQuery::SaveNumber);
+            .arg(UserStudyQuery::saveNumber("s"), isOfOtherContents, UserStudyQuery::IsOfHomework);
     SQLExecutor::getInstance().select(std::move(callback), "getHomeworkByRawid", sql, {homeworkRawid});
 }
 
@@ -39,7 +44,7 @@ void HomeworkQuery::updateHomeworkForLearningStart(QueryCallback callback, const
         record.homeworkRawid, DateTimeApi::toString(record.startDate), columns.toString());
     SQLExecutor::getInstance().update(std::move(callback), "modifyHomeworkForLearningStart", "USER_HOMEWORK_TRX",
         columns,
-        "where rawid = ? and exists (select 1 from user_study_trx where rawid = ? and " + UserStudyQuery::SaveNumber
+        "where rawid = ? and exists (select 1 from user_study_trx where rawid = ? and " + UserStudyQuery::saveNumber()
             + " = ?)",
         {record.homeworkRawid, record.userStudyRawid, record.saveNumber});
 }

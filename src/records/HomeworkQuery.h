@@ -7,8 +7,8 @@
 class HomeworkQuery
 {
 public:
-    /// The homework with the learner's study row of it that was saved last, whose columns are empty without one. More
-    /// rows may follow.
+    /// The homework with the learner's study row of its contents that was saved last, whose columns are empty without
+    /// one. More rows may follow. What was done since then for other contents that it had counts as nothing.
     static void getHomeworkByRawid(QueryCallback callback, const QString &homeworkRawid);
     /// Only while the study row holds the record's last save.
     static void updateHomeworkForLearningStart(QueryCallback callback, const UserStudyHomeworkInfo &record);

@@ -17,6 +17,8 @@ public:
     bool isComplete() const { return m_isComplete; }
     /// Whether the last save succeeded.
     bool isSuccess() const { return m_isSuccess; }
+    /// Whether another device has gone on with the study, so that nothing of this run can be saved any more.
+    bool isOvertaken() const { return m_isOvertaken; }
     /// Whether it was to end the study, with the report.
     bool isOfWholeStudy() const { return m_isOfWholeStudy; }
 
@@ -31,5 +33,6 @@ public:
 protected:
     bool m_isComplete = true;
     bool m_isSuccess = false;
+    bool m_isOvertaken = false;
     bool m_isOfWholeStudy = false; ///< also of the save that runs
 };

@@ -1,5 +1,6 @@
 #include "records/StoreLearningHistory3.h"
 
+#include "foundation/Chance.h"
 #include "foundation/Const.h"
 #include "foundation/Log2File.h"
 #include "globals/AppGlobalInfos.h"
@@ -16,12 +17,27 @@ namespace
 
 using Report = UserStudyHomeworkInfo::Report;
 
+/// A save's number has its second, and behind it the number of the run.
+constexpr int Runs = 10'000;
+
+/// By the academy's clock, wherever the learner is. It gives numbers above the dates that earlier versions wrote, with
+/// as many digits.
+qint64 secondOf(const QDateTime &serverTime)
+{
+    return 2'000'000'000 + QDateTime(serverTime.date(), serverTime.time(), Qt::UTC).toSecsSinceEpoch();
+}
+
 void note(int level, const QString &message)
 {
     Log2File::getInstance().logging("StoreLearningHistory3", level, "[저장체크] {0}", message);
 }
 
 } // namespace
+
+StoreLearningHistory3::StoreLearningHistory3()
+    : m_run(Chance::below(Runs))
+{
+}
 
 UserStudyHomeworkInfo &StoreLearningHistory3::record() const
 {
@@ -49,6 +65,8 @@ void StoreLearningHistory3::start(bool complete)
     note(Log2File::INFO, "학습저장 시작");
     if (Const::isUseSecondsServer)
         finish(true);
+    else if (m_isOvertaken)
+        finish(false);
     else if (learningManager->currentMenuStep())
         CommonQuery::getOracleTime(then(&StoreLearningHistory3::takeServerTime));
     else
@@ -62,25 +80,31 @@ void StoreLearningHistory3::takeServerTime(const QueryResultEntity &result)
         return fail("서버 시간을 가져오지 못했습니다.");
     Const::syncDate = SyncDate(serverTime);
     note(Log2File::INFO, "현재시간 : " + result.text("datetime"));
-    // grows from save to save, and from one run to the next even if the last saves of that one are still on their way
-    record().saveNumber = std::max(record().saveNumber + 1, serverTime.toString("yyyyMMddhhmmss").toLongLong());
+    if (!record().userStudyRawid.isEmpty())
+        record().formerSaveNumbers.append(record().saveNumber);
+    record().saveNumber = std::max(record().saveNumber / Runs + 1, secondOf(serverTime)) * Runs + m_run;
     learningManager->getUserLearingHistoryInfoForSave();
     if (record().userStudyRawid.isEmpty())
-        CommonQuery::getSeqNum(then(&StoreLearningHistory3::takeRowId), "seq_user_study_trx");
+        lookForRow();
     else
         UserStudyQuery::updateUserStudyTrx(then(&StoreLearningHistory3::takeUpdate), record());
+}
+
+void StoreLearningHistory3::lookForRow()
+{
+    UserStudyQuery::getNewUserStudyRawid(then(&StoreLearningHistory3::takeRowId), record());
 }
 
 void StoreLearningHistory3::takeRowId(const QueryResultEntity &result)
 {
     if (result.text("rawid").isEmpty())
         return fail("user_study_rawid 가져오기 실패.");
-    record().userStudyRawid = result.text("rawid");
-    insertStudyRow();
-}
-
-void StoreLearningHistory3::insertStudyRow()
-{
+    if (const QString held = result.text("save_number"); !held.isEmpty()) {
+        m_isOvertaken = !record().formerSaveNumbers.contains(held.toLongLong()); // or else it has arrived just now
+        return fail("user_study_trx 에 다른 저장이 있습니다: " + held);
+    }
+    if (record().userStudyRawid.isEmpty())
+        record().userStudyRawid = result.text("rawid");
     UserStudyQuery::insertUserStudyTrx(then(&StoreLearningHistory3::takeInsert),
         *AppGlobalInfos::getInstance().currentUser(), record(), *learningManager->currentContents()->contentsEntity());
 }
@@ -96,22 +120,16 @@ void StoreLearningHistory3::takeInsert(const QueryResultEntity &result)
 void StoreLearningHistory3::takeUpdate(const QueryResultEntity &result)
 {
     if (result.count == 0)
-        return UserStudyQuery::getUserStudyTrx(then(&StoreLearningHistory3::takeUnchangedRow), record().userStudyRawid);
+        return lookForRow();
     if (result.hasFailed())
         return fail("user_study_trx update 실패.");
     studyRowIsSaved();
 }
 
-void StoreLearningHistory3::takeUnchangedRow(const QueryResultEntity &result)
-{
-    if (result.count != 0)
-        return fail("user_study_trx update 실패: 더 새로운 저장이 있습니다.");
-    insertStudyRow();
-}
-
 void StoreLearningHistory3::studyRowIsSaved()
 {
     note(Log2File::INFO, "[USER_STUDY_TRX] rawid :" + record().userStudyRawid);
+    record().formerSaveNumbers.clear();
     if (!m_isOfWholeStudy || record().report == Report::Accepted)
         return updateHomework();
     if (record().report == Report::Unanswered) // sent twice, the points might count twice

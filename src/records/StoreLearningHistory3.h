@@ -7,9 +7,13 @@
 /// Saves the study to the class server, step by step: the study row, then the homework's row, or at the end of the
 /// study its report. One save runs at a time; whatever is asked for meanwhile is one more, which follows it. Every
 /// request ends by itself, when its server is silent too, and every road leads to finish().
+///
+/// A save takes the place of no other than this run has read or sent. Whatever else the row holds comes from another
+/// device, with which the study has gone on.
 class StoreLearningHistory3 : public QObject, public IStoreHistory
 {
 public:
+    StoreLearningHistory3();
     void saveLearningHistory(bool complete) override;
 
 private:
@@ -18,11 +22,10 @@ private:
 
     void start(bool complete);
     void takeServerTime(const QueryResultEntity &result);
+    void lookForRow();
     void takeRowId(const QueryResultEntity &result);
-    void insertStudyRow();
     void takeInsert(const QueryResultEntity &result);
     void takeUpdate(const QueryResultEntity &result);
-    void takeUnchangedRow(const QueryResultEntity &result);
     void studyRowIsSaved();
     void updateHomework();
     void takeHomework(const QueryResultEntity &result);
@@ -33,5 +36,6 @@ private:
 
     UserStudyHomeworkInfo &record() const;
 
+    const int m_run; ///< tells apart the saves of two devices in one second
     std::optional<bool> m_next; ///< what the waiting one is asked for
 };

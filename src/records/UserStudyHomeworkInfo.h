@@ -47,6 +47,8 @@ public:
 
     QString userStudyRawid; ///< once taken, it is kept
     qint64 saveNumber = 0; ///< of the last save; a later one has a higher number, whoever sends it
+    /// What the row may hold in its place: the save before it, and others since then that had no reply.
+    QList<qint64> formerSaveNumbers;
     QString learningHistoryXML;
     QString detailProcess; ///< the progress of each menu group
     QString lcAnswer; ///< which quizzes were answered right

@@ -37,9 +37,16 @@ void putTotals(LinkedHashMap<> &columns, const UserStudyHomeworkInfo &record, bo
 } // namespace
 
 // the documents begin with this element and these two attributes
-const QString UserStudyQuery::SaveNumber =
-    QStringLiteral(R"(decode(to_char(substr(study_tmp, 1, 28)), '<nClass version="1.5" save="',)"
-                   R"( to_char(substr(study_tmp, 29, 14)), '0'))");
+QString UserStudyQuery::saveNumber(const QString &row)
+{
+    return QStringLiteral(R"(decode(to_char(substr(%1.study_tmp, 1, 28)), '<nClass version="1.5" save="',)"
+                          R"( to_char(substr(%1.study_tmp, 29, 14)), '0'))")
+        .arg(row);
+}
+
+const QString UserStudyQuery::IsOfHomework =
+    QStringLiteral("s.user_homework_rawid = h.rawid and s.contents_rawid = h.contents_rawid"
+                   " and s.start_dt >= h.create_dt and s.start_dt >= sysdate - 360");
 
 void UserStudyQuery::insertUserStudyTrx(
     QueryCallback callback, const UserEntity &user, const UserStudyHomeworkInfo &record, const ContentsEntity &contents)
@@ -64,14 +71,23 @@ void UserStudyQuery::updateUserStudyTrx(QueryCallback callback, const UserStudyH
     LinkedHashMap<> columns;
     putTotals(columns, record, false);
     columns.put("STUDY_METHOD_CD", isOtherMachine ? "PM" : machineCode()); // "PM" = studied on both kinds
+    const QStringList marks(record.formerSaveNumbers.size(), "?");
+    QVariantList values{record.userStudyRawid};
+    for (const qint64 number : record.formerSaveNumbers)
+        values.append(number);
     SQLExecutor::getInstance().update(std::move(callback), "updateUserStudyTrx", "USER_STUDY_TRX", columns,
-        "where rawid = ? and " + SaveNumber + " < ?", {record.userStudyRawid, record.saveNumber});
+        "where rawid = ? and " + saveNumber() + " in (" + marks.join(", ") + ')', values);
 }
 
-void UserStudyQuery::getUserStudyTrx(QueryCallback callback, const QString &userStudyRawid)
+void UserStudyQuery::getNewUserStudyRawid(QueryCallback callback, const UserStudyHomeworkInfo &record)
 {
-    SQLExecutor::getInstance().select(
-        std::move(callback), "getUserStudyTrx", "select rawid from user_study_trx where rawid = ?", {userStudyRawid});
+    const QString row = record.isHomework()
+        ? "user_homework_trx h inner join user_study_trx s on " + IsOfHomework + " where h.rawid = ?"
+        : QStringLiteral("user_study_trx s where s.rawid = ?");
+    SQLExecutor::getInstance().select(std::move(callback), "getNewUserStudyRawid",
+        "select seq_user_study_trx.nextval rawid, (select max(" + saveNumber("s") + ") from " + row
+            + ") save_number from dual",
+        {record.isHomework() ? record.homeworkRawid : record.userStudyRawid});
 }
 
 void UserStudyQuery::getUserReportDataRawid(

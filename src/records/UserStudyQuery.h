@@ -11,13 +11,18 @@ class UserStudyQuery
 {
 public:
     /// The number of the save that a row holds, for statements; '0' when the save is older than such numbers.
-    static const QString SaveNumber;
+    static QString saveNumber(const QString &row = "user_study_trx");
+    /// Whether the study row s is one of the homework h as it is now.
+    static const QString IsOfHomework;
 
     static void insertUserStudyTrx(QueryCallback callback, const UserEntity &user, const UserStudyHomeworkInfo &record,
         const ContentsEntity &contents);
-    /// Changes no row that holds a later save: requests may arrive in another order than they were sent.
+    /// Changes only a row that holds one of the record's former saves: another device may have gone on with the study,
+    /// and requests may arrive in another order than they were sent.
     static void updateUserStudyTrx(QueryCallback callback, const UserStudyHomeworkInfo &record);
-    static void getUserStudyTrx(QueryCallback callback, const QString &userStudyRawid);
+    /// The ID for a new row, and the number of the save in the row that the study has already, whoever made it; empty
+    /// without one.
+    static void getNewUserStudyRawid(QueryCallback callback, const UserStudyHomeworkInfo &record);
     static void getUserReportDataRawid(QueryCallback callback, const QString &userRawid, const QString &userStudyRawid);
     static void getUserReportData(
         QueryCallback callback, const QString &contentsRawid, const QString &userRawid, const QString &userStudyRawid);

@@ -43,6 +43,21 @@ int SavingAndExit::progress() const
     return int(study().progressRate());
 }
 
+/// Whoever leaves a self-study has ended it.
+bool SavingAndExit::isWholeStudyWanted() const
+{
+    return progress() >= 100 || !m_arguments.isHomework();
+}
+
+/// Whether the academy lacks anything. What is on its way may not arrive.
+bool SavingAndExit::hasNews() const
+{
+    const bool isUnreported =
+        isWholeStudyWanted() && study().currentUserStudyInfo()->report != UserStudyHomeworkInfo::Report::Accepted;
+    return m_hasNews || study().progressRate() != m_progressOld || isUnreported
+        || !study().storeLearingHistory()->isComplete();
+}
+
 void SavingAndExit::begin()
 {
     if (std::exchange(m_hasBegun, true))
@@ -90,7 +105,7 @@ void SavingAndExit::saveHistory(bool completeLearning, bool isForce, bool closeA
             exit();
         return;
     }
-    if (now == m_progressOld && !m_hasNews && !isForce)
+    if ((now == m_progressOld && !m_hasNews && !isForce) || study().storeLearingHistory()->isOvertaken())
         return;
     m_progressOld = now;
     m_hasNews = false;
@@ -113,7 +128,9 @@ void SavingAndExit::saveComplete(bool isSuccess)
     Clock::instance().cancel(m_patience);
     m_saveLoadingPopup.close();
     const bool isOfWholeStudy = study().storeLearingHistory()->isOfWholeStudy();
-    if (!isSuccess && (m_isCloseAfterSave || isOfWholeStudy))
+    if (study().storeLearingHistory()->isOvertaken())
+        tellOvertaken();
+    else if (!isSuccess && (m_isCloseAfterSave || isOfWholeStudy))
         tellFailure();
     else if (m_isCloseAfterSave)
         exit();
@@ -129,6 +146,14 @@ void SavingAndExit::tellFailure()
         return;
     NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, "저장에 실패했습니다.",
         "학습툴을 재실행해 주세요.", {this, [this] { exit(); }});
+}
+
+/// What the learner does from now on would be lost.
+void SavingAndExit::tellOvertaken()
+{
+    Q_EMIT closeConfirmed();
+    NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, "다른 기기에서 학습이 계속되었습니다.",
+        "학습툴을 재실행해 주세요.", {this, [this] { m_leavesSince ? exit() : leave(); }});
 }
 
 void SavingAndExit::closeApplication(bool immediately)
@@ -184,12 +209,12 @@ void SavingAndExit::saveLast()
         return;
     }
     const bool isWorthSaving = m_arguments.isHomework() ? study().progressRate() > 0 : progress() >= LeastSelfStudy;
-    if (!isWorthSaving) {
+    if (!isWorthSaving || !hasNews() || study().storeLearingHistory()->isOvertaken()) {
         exit();
         return;
     }
     waitForSave();
-    saveHistory(progress() >= 100 || !m_arguments.isHomework(), true, true);
+    saveHistory(isWholeStudyWanted(), true, true);
 }
 
 void SavingAndExit::waitForSave()

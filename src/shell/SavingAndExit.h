@@ -27,6 +27,8 @@ Q_SIGNALS:
 
 private:
     int progress() const;
+    bool isWholeStudyWanted() const;
+    bool hasNews() const;
     void saveWhatIsNew();
     void informationCloseAppListener(bool isConfirmed);
     void leave();
@@ -34,6 +36,7 @@ private:
     void showSaving();
     void waitForSave();
     void tellFailure();
+    void tellOvertaken();
     void exit();
 
     const ExecuteArgs &m_arguments;

@@ -21,8 +21,8 @@ struct QueriesTest : testing::Test {
     }
     void addStudy(int rawid, const QString &start)
     {
-        academy.change("insert into USER_STUDY_TRX (RAWID, USER_HOMEWORK_RAWID, START_DT, STUDY_POINT, QUIZ_MARK,"
-                       " STUDY_TMP) values (?, 9001, to_date(?, 'yyyy-mm-dd'), ?, 87.6, '<nClass/>')",
+        academy.change("insert into USER_STUDY_TRX (RAWID, USER_HOMEWORK_RAWID, CONTENTS_RAWID, START_DT, STUDY_POINT,"
+                       " QUIZ_MARK, STUDY_TMP) values (?, 9001, 1000, to_date(?, 'yyyy-mm-dd'), ?, 87.6, '<nClass/>')",
             {rawid, start, rawid});
     }
 
@@ -62,6 +62,28 @@ TEST_F(QueriesTest, AHomeworkComesWithItsLatestStudyRow)
     EXPECT_EQ(record.quizMark, 87);
     EXPECT_EQ(record.learningHistoryXML, "<nClass/>");
     EXPECT_EQ(ask(HomeworkQuery::getHomeworkByRawid, QString("1")).count, 0);
+}
+
+TEST_F(QueriesTest, AHomeworkKnowsNothingOfTheContentsThatItHadBefore)
+{
+    const auto read = [this] {
+        const QueryResultEntity row = ask(HomeworkQuery::getHomeworkByRawid, QString("9001"));
+        return row.text("user_study_rawid") + "/" + row.text("progress") + "/" + row.text("end_dt").left(10);
+    };
+    academy.change("update USER_HOMEWORK_TRX set PROGRESS = 100, CREATE_DT = to_date('2026-01-01', 'yyyy-mm-dd'),"
+                   " END_DT = to_date('2026-02-03', 'yyyy-mm-dd')");
+    EXPECT_EQ(read(), "/100/2026-02-03") << "the academy has counted it itself";
+    addStudy(1, "2026-02-01");
+    EXPECT_EQ(read(), "1/100/2026-02-03");
+    academy.change("update USER_HOMEWORK_TRX set CONTENTS_RAWID = 2000");
+    EXPECT_EQ(read(), "/0/");
+
+    addStudy(2, "2026-02-02");
+    academy.change("update USER_STUDY_TRX set CONTENTS_RAWID = 2000, STUDY_TMP = '<nClass version=\"1.5\""
+                   " save=\"20260202100000\"/>' where RAWID = 2");
+    EXPECT_EQ(read(), "2/100/2026-02-03");
+    academy.change("update USER_HOMEWORK_TRX set CONTENTS_RAWID = 1000");
+    EXPECT_EQ(read(), "1/0/") << "the other was studied last";
 }
 
 TEST_F(QueriesTest, ClassOptionsAreThoseOfTheUsersOwnClasses)
@@ -112,7 +134,7 @@ TEST_F(QueriesTest, AStudyOnAnotherKindOfMachineIsMarked)
     for (const auto &[machine, stored, written] : cases) {
         Const::machineEnum = machine;
         study.record().studyMethodCd = stored;
-        ++study.record().saveNumber;
+        study.record().formerSaveNumbers = {study.record().saveNumber};
         EXPECT_EQ(ask(UserStudyQuery::updateUserStudyTrx, study.record()).count, 1);
         EXPECT_EQ(academy.value("select STUDY_METHOD_CD from USER_STUDY_TRX"), written);
     }

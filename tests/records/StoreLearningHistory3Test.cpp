@@ -49,7 +49,7 @@ struct StoreLearningHistory3Test : testing::Test {
     {
         academy.change("delete from USER_STUDY_TRX");
         academy.change("delete from USER_POINT_TRX");
-        academy.change("update USER_HOMEWORK_TRX set PROGRESS = 0, END_DT = null");
+        academy.change("update USER_HOMEWORK_TRX set PROGRESS = 0, END_DT = null, CONTENTS_RAWID = 5");
         restart();
         requests.clear();
     }
@@ -111,7 +111,7 @@ TEST_F(StoreLearningHistory3Test, ASaveWritesTheStudyRowAndThenTheHomework)
     study.answer("VCCU", 2, 2);
     EXPECT_EQ(save(), "saved");
     EXPECT_EQ(requests,
-        QStringList({"getOracleTime", "getSeqNum", "insertUserStudyTrx", "modifyHomeworkForLearningStart",
+        QStringList({"getOracleTime", "getNewUserStudyRawid", "insertUserStudyTrx", "modifyHomeworkForLearningStart",
             "getOracleTime", "updateUserStudyTrx", "modifyHomeworkForLearningStart"}));
     EXPECT_EQ(academy.value("select STUDY_POINT || ' ' || PROGRESS || ' ' || USER_HOMEWORK_RAWID || ' ' || CLASS_RAWID"
                             " || ' ' || STUDY_METHOD_CD || ' ' || length(STUDY_TMP) from USER_STUDY_TRX"),
@@ -125,7 +125,7 @@ TEST_F(StoreLearningHistory3Test, EveryFailureEndsTheSaveOnceAndTheNextOneMakesU
     study.answer("VCCU", 2, 2);
     study.answer("LRLU", 2, 2);
     for (const Fate fate : {Refused, AnswerLost}) {
-        for (const char *name : {"getOracleTime", "getSeqNum", "insertUserStudyTrx", "updateUserStudyTrx",
+        for (const char *name : {"getOracleTime", "getNewUserStudyRawid", "insertUserStudyTrx", "updateUserStudyTrx",
                  "modifyHomeworkForLearningStart"}) {
             if (QString(name) != "updateUserStudyTrx")
                 study.record().userStudyRawid.clear();
@@ -285,6 +285,50 @@ TEST_F(StoreLearningHistory3Test, WhatArrivesLateNeverTakesThePlaceOfANewerSave)
             EXPECT_EQ(homework(), "100");
             EXPECT_EQ(count("USER_POINT_TRX"), "1");
         }
+    }
+}
+
+TEST_F(StoreLearningHistory3Test, OfTwoDevicesOnlyTheOneThatWentOnSaves)
+{
+    for (const bool hadBegun : {false, true}) {
+        SCOPED_TRACE(hadBegun);
+        startOver();
+        if (hadBegun) {
+            study.answer("VCCU", 1, 2);
+            EXPECT_EQ(save(), "saved");
+            restart();
+        }
+        const UserStudyHomeworkInfo ofTablet = study.record();
+        study.answer("VCCU", 2, 2);
+        study.answer("LRLU", 2, 2);
+        EXPECT_EQ(save(true), "saved");
+
+        study.record() = ofTablet;
+        EXPECT_EQ(save(), "failed");
+        EXPECT_TRUE(store().isOvertaken());
+        requests.clear();
+        EXPECT_EQ(save(), "failed");
+        EXPECT_TRUE(requests.isEmpty());
+        EXPECT_EQ(homework(), "100");
+        EXPECT_EQ(academy.value("select count(*) || ' at ' || PROGRESS from USER_STUDY_TRX"), "1 at 100");
+    }
+}
+
+TEST_F(StoreLearningHistory3Test, AHomeworkThatGetsOtherContentsBeginsAnew)
+{
+    for (const QString report : {"first", "second"}) {
+        study.answer("VCCU", 2, 2);
+        study.answer("LRLU", 2, 2);
+        EXPECT_EQ(save(true), "saved");
+        EXPECT_EQ(homework(), "100");
+        EXPECT_EQ(count("USER_POINT_TRX"), report == "first" ? "1" : "2");
+
+        academy.change("update USER_STUDY_TRX set CONTENTS_RAWID = CONTENTS_RAWID - 1");
+        academy.change("update USER_POINT_TRX set CONTENTS_RAWID = CONTENTS_RAWID - 1");
+        restart();
+        study->currentMenuStep();
+        EXPECT_EQ(study->progressRate(), 0);
+        EXPECT_FALSE(study.record().endDate.isValid());
     }
 }
 
