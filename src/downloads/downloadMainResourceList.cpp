@@ -56,14 +56,7 @@ QList<DownloadData> downloadMainResourceList::getDownloadCommonSoundEffectList()
 
 QList<DownloadData> downloadMainResourceList::getDownloadGameFileList()
 {
-    QList<DownloadData> files;
-    for (const char *page : {"installer.rcc", "embed.js", "TestQuiz.html"})
-        files.append(ControlUtilApi::makeDownloadDataGame(page, false, "2"));
-    files.append(ControlUtilApi::makeDownloadDataGame("TestQuiz.rcc", false, "9"));
-    for (const char *page : {"history.css", "history.js", "historyFrame.html"})
-        files.append(ControlUtilApi::makeDownloadDataGameHistory(page, false, "2"));
-    for (const char *font : {"fonts/NanumGothic.ttf", "fonts/NanumGothicBold.ttf"})
-        files.append(ControlUtilApi::makeDownloadDataGameAssets(font, false, "1"));
+    QList<DownloadData> files{ControlUtilApi::makeDownloadDataGame("TestQuiz.rcc", false, "9")};
     for (DownloadData &picture : pictures("downloads/game_download")) {
         picture.Version = "1";
         files.append(picture);

@@ -3,6 +3,7 @@
 #include <QImage>
 
 /// Reads Windows bitmaps, uncompressed or run-length encoded, as pictures of opaque 32-bit pixels.
+/// Not used by the application.
 class BMPDecoder
 {
 public:

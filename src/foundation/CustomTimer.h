@@ -4,7 +4,7 @@
 #include "foundation/StudyClock.h"
 
 /// A named timer: each tick reaches the owner's dispatcher as a CustomEvent of type "CustomTimer" with the name under
-/// "cmd", so that one handler serves several timers.
+/// "cmd", so that one handler serves several timers. Not used by the application.
 class CustomTimer : public QObject
 {
 public:

@@ -6,6 +6,7 @@
 #include <memory>
 
 /// Holds one lasting connection to the class server and feeds the messages that it relays to their receivers.
+/// Not used by the application.
 class KXMessageManager : public QObject
 {
 public:

@@ -32,7 +32,7 @@ public:
 };
 
 /// Hands relayed messages to their receivers, in the order of registration, and sends tagged data to a group or one
-/// user.
+/// user. Not used by the application.
 class MessageEventExecutor
 {
 public:

@@ -15,7 +15,7 @@ struct UploadData {
 /// Uploads files to a file server, one by one or in named jobs, and asks about its folders. It connects when it is
 /// asked something, and closes three seconds after the last answer. What is asked while a file is on its way waits for
 /// its end. After a failure it is ready again, with the jobs that it had not finished. Who ends it inside one of
-/// its events deletes it later.
+/// its events deletes it later. Not used by the application.
 class CloudManager : public EventDispatcher
 {
 public:

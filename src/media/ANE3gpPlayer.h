@@ -3,6 +3,7 @@
 #include "media/NativeExtension.h"
 
 /// Plays recordings: local files and "http" addresses. Times are in milliseconds. The target hears "COMPLETION".
+/// Not used by the application.
 class ANE3gpPlayer : public NativeExtension
 {
 public:

@@ -3,7 +3,7 @@
 #include "media/NativeExtension.h"
 
 /// Plays sounds on desktop machines. Times are in milliseconds, volumes from 0 to 1000; 1 is the usual speed. The
-/// target hears "COMPLETION".
+/// target hears "COMPLETION". Not used by the application.
 class ANESoundPlayer : public NativeExtension
 {
 public:

@@ -16,7 +16,7 @@ struct ByteArraySegment {
 };
 
 /// Walks over the frames of an MP3 file. Raises "complete" on itself when a file is loaded and its first frame is
-/// found.
+/// found. Not used by the application.
 class MP3Parser : public EventDispatcher
 {
 public:

@@ -3,6 +3,7 @@
 #include "media/EncoderRun.h"
 
 /// Encodes recordings, and encodes MP3 files of a low sample rate again at 44.1 kHz, in place.
+/// Not used by the application.
 class WavToMp3Convertor : public QObject
 {
 public:

@@ -5,6 +5,7 @@
 #include <QStringList>
 
 /// Encodes the script sounds of a study unit again at 44.1 kHz where their rate is lower, one after the other.
+/// Not used by the application.
 class WavToMp3ConvertorOfScript
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "foundation/Enums.h"
 
-/// How strict a speaking page is.
+/// How strict a speaking page is. Not used by the application.
 enum class SpeakingLevelCodeEnum { Beginner, Intermediate, Advanced };
 template <> struct EnumTexts<SpeakingLevelCodeEnum> {
     using enum SpeakingLevelCodeEnum;

@@ -20,7 +20,6 @@ LearningStartChecker &gate()
     return LearningStartChecker::getInstnace();
 }
 
-/// Recordings can't be sent before the encoder is there.
 bool needsEncoder(const QString &stepCode)
 {
     return stepCode == value(StudyStepCodeEnum::SpeakingSpeechRecognition)

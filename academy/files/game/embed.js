@@ -1,1 +1,0 @@
-// The game runs inside the application; a browser only shows the page's text.
