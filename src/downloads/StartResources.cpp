@@ -67,8 +67,9 @@ bool hasBroughtNothing(const QList<DownloadData> &files)
 
 StartResources::StartResources(DownloadManager &manager)
     : m_manager(manager)
-    , m_list(layout().clientData() + '/' + ResourceList, layout().clientData() + "/local_app_resource_list.ver",
-          layout().clientData(), {layout().skinName()})
+    , m_list(layout().clientData() + '/' + ResourceList,
+          layout().clientData() + "/local_app_resource_list_" + layout().skinName() + ".ver", layout().clientData(),
+          {layout().skinName()})
 {
     manager.listen(DownloadEvent::DownLoadEventResult, this, [this](DownloadEvent &event) { handle(event); });
 }

@@ -4,8 +4,8 @@
 #include "downloads/MakeDownloadList.h"
 
 /// Brings the resources that every run needs onto the device, once the learner's level is known: the server's resource
-/// list with what is new in it, then the built-in lists. Each required job is a task of the start gate, which opens
-/// when all of them are there.
+/// list with what is new in it for that level, then the built-in lists. Each required job is a task of the start gate,
+/// which opens when all of them are there.
 class StartResources : public QObject
 {
 public:

@@ -108,6 +108,24 @@ TEST_F(StartResourcesTest, AListedJobIsFetchedWholeWhereverItsRowsStand)
         EXPECT_EQ(asked().count(name), 1) << name;
 }
 
+TEST_F(StartResourcesTest, ANewVersionReachesEachLevelThatSharesTheDevice)
+{
+    const auto startBoth = [this] {
+        QStringList fetched;
+        for (const char *level : {"ELE", "MID"}) {
+            AppDirInfoExtend::instance().setSkinName(level);
+            start();
+            fetched += server.asked.filter("/a.png");
+        }
+        return fetched;
+    };
+    const QStringList pictures = startBoth();
+    EXPECT_EQ(pictures.size(), 2);
+    EXPECT_EQ(startBoth(), QStringList());
+    setList("skin|/images/{0}/a.png|2\r\n");
+    EXPECT_EQ(startBoth(), pictures);
+}
+
 TEST_F(StartResourcesTest, AListedFileThatFailedIsAskedForAtTheNextStart)
 {
     const QString picture = AppDirInfoExtend::instance().serverAppHome() + "/images/ELE/a.png";
