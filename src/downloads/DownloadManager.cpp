@@ -3,14 +3,17 @@
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/SafePath.h"
 #include "globals/FileWatcher.h"
+#include "link/DownloadClient.h"
 
 #include <QFileInfo>
 
 #include <algorithm>
+#include <optional>
 
 namespace
 {
 
+constexpr size_t MostConnections = 6;
 constexpr int SendsPerFile = 3;
 constexpr int IdleTimeoutMs = 15'000;
 
@@ -28,12 +31,25 @@ bool isDue(const DownloadData &file)
 
 } // namespace
 
+struct DownloadManager::Connection {
+    Connection(const ServerInfo &server, int priority)
+        : client(server.host, server.port, &events, priority, SendsPerFile, IdleTimeoutMs)
+    {
+    }
+
+    EventDispatcher events;
+    DownloadClient client;
+    bool isGreeted = false;
+    std::optional<DownloadData> file; ///< on its way
+};
+
 DownloadManager::DownloadManager(const ServerInfo &server, int priority)
-    : m_client(server.host, server.port, &m_clientEvents, priority, SendsPerFile, IdleTimeoutMs)
+    : m_server(server)
+    , m_priority(priority)
 {
-    m_clientEvents.listen(
-        FrameClient::SOCKET_DATA, this, [this](CustomEvent &event) { handle(FrameClient::messageOf(event)); });
 }
+
+DownloadManager::~DownloadManager() = default;
 
 void DownloadManager::AddJob(const QString &jobId, const QList<DownloadData> &files)
 {
@@ -47,21 +63,16 @@ void DownloadManager::AddJob(const QString &jobId, const QList<DownloadData> &fi
     QList<DownloadData> due;
     QList<DownloadData> present;
     QList<DownloadData> refused;
-    QList<KXMessage> requests;
     for (auto file = files.rbegin(); file != files.rend(); ++file) {
-        if (!isBelow(AppDirInfoExtend::instance().clientRoot(), file->LOCAL_PATH)) {
+        if (!isBelow(AppDirInfoExtend::instance().clientRoot(), file->LOCAL_PATH))
             refused.append(*file);
-        } else if (isDue(*file)) {
+        else if (isDue(*file))
             due.prepend(*file);
-            requests.append(DownloadClient::request(file->SERVER_PATH, file->LOCAL_PATH));
-        } else {
+        else
             present.append(*file);
-        }
     }
     m_jobs.append({jobId, due});
     m_totalCount += files.size();
-    if (!due.isEmpty())
-        m_client.enqueue(jobId, requests);
     for (const DownloadData &file : refused)
         giveUp(jobId, file);
     for (const DownloadData &file : present) {
@@ -74,15 +85,11 @@ void DownloadManager::AddJob(const QString &jobId, const QList<DownloadData> &fi
 
 void DownloadManager::DownloadStart()
 {
-    if (m_jobs.isEmpty()) {
-        finishQueue();
-    } else if (!m_isConnected) {
-        m_isConnected = true;
-        m_isQueueFinished = false;
-        m_client.connect();
-    } else if (m_isQueueFinished) {
-        start();
-    }
+    if (m_jobs.isEmpty())
+        return finishQueue();
+    if (freeConnection())
+        startRun();
+    goOn();
 }
 
 void DownloadManager::clearProgress()
@@ -99,109 +106,162 @@ QStringList DownloadManager::arrJobId() const
     return ids;
 }
 
-void DownloadManager::handle(const KXMessage &report)
+void DownloadManager::handle(Connection &connection, const KXMessage &report)
 {
     const QString &cmd = report.getCmd();
     if (cmd == "connected") {
-        m_isConnected = true;
-        start();
+        connection.isGreeted = true;
+        startRun();
+        goOn();
     } else if (cmd == "debug") {
-        const QString jobId = report.text("jobId");
-        const qint64 read = report.get("nRead").toLongLong();
-        const qint64 length = report.get("nLength").toLongLong();
-        if (read >= 0 && read == length)
-            finishFile(jobId, report.text("downloadPath"));
-        reportProgress(jobId, report.text("fileName"), read, length);
+        handlePiece(*connection.file, report);
     } else if (cmd == "job_finished") {
-        finishJob(report.text("strId"));
-    } else if (cmd == "queue_finished") {
-        m_isQueueFinished = true;
-        finishQueue();
-    } else if (cmd == "disconnect_retry") {
-        this->report(
-            DownloadEnum::INFO, report.text("error_strId"), "Error Disconnect Retry, " + report.text("error_file"));
-    } else if (cmd == "disconnect") {
-        handleDisconnect(report);
+        connection.file.reset();
+        const QString jobId = report.text("strId");
+        if (findJob(jobId)->files.isEmpty())
+            finishJob(jobId);
+        DownloadStart();
+    } else if (cmd == "disconnect" || cmd == "disconnect_retry") {
+        handleEnd(connection, report);
     }
 }
 
-void DownloadManager::start()
+void DownloadManager::handlePiece(const DownloadData &file, const KXMessage &report)
 {
-    m_isQueueFinished = false;
-    report(DownloadEnum::CONNECT, {}, "________ connect(Start)");
-    m_client.execute();
+    const QString jobId = report.text("jobId");
+    const qint64 read = report.get("nRead").toLongLong();
+    const qint64 length = report.get("nLength").toLongLong();
+    if (read >= 0)
+        m_movedAt = Clock::instance().milliseconds();
+    if (read >= 0 && read == length)
+        finishFile(jobId, file);
+    reportProgress(jobId, report.text("fileName"), read, length);
 }
 
-void DownloadManager::finishJob(const QString &jobId)
+/// A connection that the server doesn't take leaves its file to the others. Only the last one speaks for the server.
+void DownloadManager::handleEnd(Connection &connection, const KXMessage &report)
 {
-    m_jobs.removeIf([&jobId](const Job &job) { return job.id == jobId; });
-    Q_EMIT FileWatcher::instance().filesCame();
-    DownloadEvent event(DownloadEnum::JOB_FINISH, jobId, "job download finish");
-    reportCounted(event);
-}
-
-/// A handler may have added jobs that keep the connection open.
-void DownloadManager::finishQueue()
-{
-    report(DownloadEnum::QUEUE_FINISH, {}, "queue empty");
-    if (m_client.isExecuting() || !m_isConnected || !m_jobs.isEmpty())
+    const bool wasGreeted = std::exchange(connection.isGreeted, false);
+    if (std::ranges::none_of(m_connections, [](const auto &other) { return other->isGreeted; }))
+        m_isRunning = false;
+    if (wasGreeted ? !connection.file : m_connections.size() > 1) {
+        m_isFull |= !wasGreeted;
+        close(connection);
+        goOn();
         return;
-    m_isConnected = false;
-    m_client.disconnect();
-}
-
-void DownloadManager::finishFile(const QString &jobId, const QString &localPath)
-{
-    Job *job = findJob(jobId);
-    if (!job)
-        return;
-    const auto file = std::find_if(job->files.begin(), job->files.end(),
-        [&localPath](const DownloadData &file) { return file.LOCAL_PATH == localPath; });
-    if (file == job->files.end())
-        return;
-    if (!file->Version.isEmpty())
-        QFile(versionMarker(*file)).open(QIODevice::WriteOnly);
-    m_failed.remove(localPath);
-    job->files.erase(file);
-    ++m_completeCount;
-}
-
-void DownloadManager::handleDisconnect(const KXMessage &report)
-{
-    m_isConnected = false;
-    if (report.text("error") == "SOCKET_TIMEOUT_ERROR") {
-        if (!m_client.isExecuting())
-            addJobsAgain(); // it has given up, and a later start goes on from here
+    }
+    const bool isTriedAgain = connection.client.isExecuting();
+    const bool isSilent = report.text("error") == "SOCKET_TIMEOUT_ERROR";
+    if (isSilent && Clock::instance().milliseconds() - m_movedAt > IdleTimeoutMs) {
+        if (!isTriedAgain)
+            close(connection); // a later start goes on from here
         this->report(DownloadEnum::TIMEOUT, {}, "Error -> SOCKET_TIMEOUT_ERROR, ");
-    } else if (report.containsKey("error_strId") && report.containsKey("error_file")) {
-        giveUpFile(report.text("error_strId"), report.text("error_file"));
+    } else if (isTriedAgain) {
+        this->report(DownloadEnum::INFO, m_jobs.first().id, "Error Disconnect Retry, " + connection.file->SERVER_PATH);
+    } else if (wasGreeted && (isSilent || report.containsKey("error_strId"))) {
+        const DownloadData file = *connection.file;
+        const QString jobId = m_jobs.first().id;
+        close(connection);
+        m_jobs.first().files.removeOne(file);
+        giveUp(jobId, file);
+        if (const Job *job = findJob(jobId); job && job->files.isEmpty())
+            finishJob(jobId);
+        DownloadStart();
     } else {
         failAllJobs();
     }
 }
 
-/// The other files go on over a new connection.
-void DownloadManager::giveUpFile(const QString &jobId, const QString &serverPath)
+/// Gives files to the connections that have none, and opens more of them for what is left. Each step may change
+/// everything, since all is reported at once.
+void DownloadManager::goOn()
 {
-    if (Job *job = findJob(jobId)) {
-        const auto file = std::find_if(job->files.begin(), job->files.end(),
-            [&serverPath](const DownloadData &file) { return file.SERVER_PATH == serverPath; });
-        if (file != job->files.end())
-            giveUp(jobId, job->files.takeAt(file - job->files.begin()));
+    while (Connection *connection = freeConnection()) {
+        const QList<DownloadData> files = waitingFiles();
+        if (files.isEmpty())
+            return;
+        connection->file = files.last(); // to its client a job of its own
+        connection->client.enqueue(
+            m_jobs.first().id, {DownloadClient::request(files.last().SERVER_PATH, files.last().LOCAL_PATH)});
+        connection->client.execute();
     }
-    if (const Job *job = findJob(jobId); job && job->files.isEmpty())
-        finishJob(jobId);
-    addJobsAgain();
-    DownloadStart();
+    while (needsConnection())
+        open();
 }
 
-void DownloadManager::addJobsAgain()
+void DownloadManager::open()
 {
-    m_client.clear();
-    for (const Job &job : std::exchange(m_jobs, {})) {
-        m_totalCount -= job.files.size();
-        AddJob(job.id, job.files);
+    Connection &connection = *m_connections.emplace_back(std::make_unique<Connection>(m_server, m_priority));
+    connection.events.listen(FrameClient::SOCKET_DATA, this,
+        [this, &connection](CustomEvent &event) { handle(connection, FrameClient::messageOf(event)); });
+    connection.client.connect();
+}
+
+void DownloadManager::close(const Connection &connection)
+{
+    std::erase_if(m_connections, [&connection](const auto &other) { return other.get() == &connection; });
+}
+
+DownloadManager::Connection *DownloadManager::freeConnection() const
+{
+    const auto free = std::ranges::find_if(
+        m_connections, [](const auto &connection) { return connection->isGreeted && !connection->file; });
+    return free == m_connections.end() ? nullptr : free->get();
+}
+
+/// Those of the first job that nobody fetches. A target that stands there twice is never fetched twice at once.
+QList<DownloadData> DownloadManager::waitingFiles() const
+{
+    QList<DownloadData> files = m_jobs.isEmpty() ? QList<DownloadData>() : m_jobs.first().files;
+    for (const auto &connection : m_connections) {
+        if (connection->file)
+            files.removeIf([&](const DownloadData &file) { return file.LOCAL_PATH == connection->file->LOCAL_PATH; });
     }
+    return files;
+}
+
+bool DownloadManager::needsConnection() const
+{
+    const auto opening = std::ranges::count_if(
+        m_connections, [](const auto &connection) { return !connection->isGreeted && !connection->file; });
+    const bool mayOpen = m_connections.empty() || (!m_isFull && m_connections.size() < MostConnections);
+    return mayOpen && opening < waitingFiles().size();
+}
+
+/// A run starts with a greeting, and when a finished one goes on.
+void DownloadManager::startRun()
+{
+    if (!std::exchange(m_isRunning, true))
+        report(DownloadEnum::CONNECT, {}, "________ connect(Start)");
+}
+
+void DownloadManager::finishFile(const QString &jobId, const DownloadData &file)
+{
+    if (!file.Version.isEmpty())
+        QFile(versionMarker(file)).open(QIODevice::WriteOnly);
+    m_failed.remove(file.LOCAL_PATH);
+    findJob(jobId)->files.removeOne(file);
+    ++m_completeCount;
+}
+
+void DownloadManager::finishJob(const QString &jobId)
+{
+    m_jobs.removeIf([&jobId](const Job &job) { return job.id == jobId; });
+    m_isFull = false;
+    Q_EMIT FileWatcher::instance().filesCame();
+    DownloadEvent event(DownloadEnum::JOB_FINISH, jobId, "job download finish");
+    reportCounted(event);
+}
+
+/// A handler may have added jobs that keep the connections open.
+void DownloadManager::finishQueue()
+{
+    m_isRunning = false;
+    report(DownloadEnum::QUEUE_FINISH, {}, "queue empty");
+    if (!m_jobs.isEmpty() || m_connections.empty())
+        return;
+    m_connections.clear();
+    report(DownloadEnum::DISCONNECT, {}, "________ disconnect(End)");
 }
 
 void DownloadManager::giveUp(const QString &jobId, const DownloadData &file)
@@ -213,13 +273,13 @@ void DownloadManager::giveUp(const QString &jobId, const DownloadData &file)
 
 void DownloadManager::failAllJobs()
 {
+    m_connections.clear();
     while (!m_jobs.isEmpty()) {
         const Job job = m_jobs.takeLast();
         for (const DownloadData &file : job.files)
             m_failed.insert(file.LOCAL_PATH);
         report(DownloadEnum::ERROR, job.id, "server connection error");
     }
-    m_client.clear();
     report(DownloadEnum::DISCONNECT, {}, "________ disconnect(End)");
 }
 

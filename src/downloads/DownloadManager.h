@@ -3,16 +3,22 @@
 #include "downloads/DownloadData.h"
 #include "downloads/DownloadEvent.h"
 #include "foundation/ServerInfo.h"
-#include "link/DownloadClient.h"
+#include "foundation/Thread.h"
+#include "link/KXMessage.h"
 
 #include <QSet>
 
-/// Fetches what is missing on the device, in named jobs over one connection to the class server, and reports everything
-/// as a DownloadEvent. Handlers may add jobs; those join the run that is under way.
+#include <memory>
+#include <vector>
+
+/// Fetches what is missing on the device, in named jobs that run one after the other, and reports everything as a
+/// DownloadEvent. The files of a job come side by side, each over a connection of its own to the class server. Handlers
+/// may add jobs; those join the run that is under way.
 class DownloadManager : public EventDispatcher
 {
 public:
     explicit DownloadManager(const ServerInfo &server, int priority = Thread::URGENT_PRIORITY);
+    ~DownloadManager() override;
 
     /// Finds out which files are due. DownloadStart fetches them.
     void AddJob(const QString &jobId, const QList<DownloadData> &files);
@@ -32,29 +38,37 @@ private:
         QString id;
         QList<DownloadData> files; ///< still to come
     };
+    struct Connection;
 
-    void handle(const KXMessage &report);
-    void start();
+    void handle(Connection &connection, const KXMessage &report);
+    void handlePiece(const DownloadData &file, const KXMessage &report);
+    void handleEnd(Connection &connection, const KXMessage &report);
+    void goOn();
+    void open();
+    void close(const Connection &connection);
+    Connection *freeConnection() const;
+    QList<DownloadData> waitingFiles() const;
+    bool needsConnection() const;
+
+    void startRun();
+    void finishFile(const QString &jobId, const DownloadData &file);
     void finishJob(const QString &jobId);
     void finishQueue();
-    void finishFile(const QString &jobId, const QString &localPath);
-    void giveUpFile(const QString &jobId, const QString &serverPath);
-    /// What is left of the jobs, for a new connection.
-    void addJobsAgain();
-    void failAllJobs();
-    void handleDisconnect(const KXMessage &report);
     void giveUp(const QString &jobId, const DownloadData &file);
+    void failAllJobs();
 
     Job *findJob(const QString &jobId);
     void report(DownloadEnum kind, const QString &jobId, const QString &message);
     void reportProgress(const QString &jobId, const QString &fileName, qint64 read, qint64 length);
     void reportCounted(DownloadEvent &event);
 
-    EventDispatcher m_clientEvents;
-    DownloadClient m_client;
+    const ServerInfo m_server;
+    const int m_priority;
+    std::vector<std::unique_ptr<Connection>> m_connections;
+    bool m_isFull = false; ///< the server takes no more connections, as far as this job knows
+    bool m_isRunning = false;
+    qint64 m_movedAt = 0; ///< when the last piece of any file came
     QList<Job> m_jobs;
-    bool m_isConnected = false; ///< or about to be
-    bool m_isQueueFinished = false;
     qsizetype m_completeCount = 0;
     qsizetype m_totalCount = 0;
     QSet<QString> m_failed;

@@ -133,8 +133,10 @@ void DownloadClient::ended(End end, const QString &error)
         report.put("error_strId", m_current->jobId);
     if (m_current && (lost || end == End::Unreadable))
         report.put("error_file", m_current->request.text("filePath"));
+    const QPointer<DownloadClient> self(this);
     disconnect();
-    raise(report);
+    if (self)
+        raise(report);
 }
 
 /// An urgent client needs no frames, so a clock that is moved by hand may wait for it.

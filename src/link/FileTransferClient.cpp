@@ -17,8 +17,8 @@ FileTransferClient::~FileTransferClient() = default;
 void FileTransferClient::connect()
 {
     drop();
-    open();
     start();
+    open(); // may fail at once, and then the owner may delete this
 }
 
 void FileTransferClient::drop()

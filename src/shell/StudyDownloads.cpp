@@ -157,6 +157,8 @@ void StudyDownloads::openGate()
 void StudyDownloads::downloadResultListener(const DownloadEvent &event)
 {
     using enum DownloadEnum;
+    if (event.downloadEnum != PROGRESS)
+        m_followedFile.clear(); // it may not come
     switch (event.downloadEnum) {
     case PROGRESS:
         displayDownloadingStatus(event);
@@ -199,7 +201,8 @@ void StudyDownloads::finishJob(const QString &jobId)
     Q_EMIT jobEnded(job.name);
 }
 
-void StudyDownloads::displayDownloadingStatus(const DownloadEvent &event) const
+/// Several files come at once; the bar follows one of them until it is there.
+void StudyDownloads::displayDownloadingStatus(const DownloadEvent &event)
 {
     if (event.read == "-1") {
         if (event.jobId == Programs)
@@ -213,6 +216,12 @@ void StudyDownloads::displayDownloadingStatus(const DownloadEvent &event) const
     }
     loading().setReceiveCount(int(event.completeCount));
     loading().setTotalCount(int(event.totalCount));
+    if (m_followedFile.isEmpty())
+        m_followedFile = event.fileName;
+    if (event.fileName != m_followedFile)
+        return;
+    if (event.read == event.length)
+        m_followedFile.clear();
     const bool wasThere = event.read == "0" && event.length == "0";
     loading().setFileStatus(wasThere ? 1 : std::max(event.read.toInt(), 0), wasThere ? 1 : event.length.toInt());
 }

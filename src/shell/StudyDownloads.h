@@ -44,7 +44,7 @@ private:
 
     void downloadFileList(const Job &job, const QList<DownloadData> &files, bool isRequired = true);
     void downloadResultListener(const DownloadEvent &event);
-    void displayDownloadingStatus(const DownloadEvent &event) const;
+    void displayDownloadingStatus(const DownloadEvent &event);
     void finishJob(const QString &jobId);
     void openGate();
     void treatDownloadError(const QString &jobId);
@@ -55,5 +55,6 @@ private:
     QHash<QString, Job> m_jobs; ///< by their IDs at the manager and at the start gate
     int m_lastJob = 0;
     QString m_pageTitle; ///< empty before the first page
+    QString m_followedFile; ///< whose progress the learner sees
     bool m_isFirstRun = false;
 };

@@ -65,14 +65,15 @@ TEST_F(DownloadManagerTest, FetchesWhatIsMissingAndTellsHowFarItIs)
 {
     putOnDevice("b", "old");
     ASSERT_TRUE(fetch("job", {file("a"), file("b"), file("new/c")}));
-    EXPECT_EQ(heard,
-        QStringList({"1 of 3: " + file("b").LOCAL_PATH, "CONNECT", "2 of 3: c", "3 of 3: a", "JOB_FINISH job",
-            "QUEUE_FINISH", "DISCONNECT"}));
+    heard[3].chop(1); // either may be the last
+    EXPECT_EQ(heard.first(2) + heard.mid(3),
+        QStringList({"1 of 3: " + file("b").LOCAL_PATH, "CONNECT", "3 of 3: ", "JOB_FINISH job", "QUEUE_FINISH",
+            "DISCONNECT"}));
     EXPECT_EQ(onDevice("new/c"), FileServer::contentOf("/s/new/c"));
     EXPECT_EQ(onDevice("b"), "old");
     ASSERT_TRUE(fetch("job", {file("a"), file("b")}));
     EXPECT_EQ(heard.mid(2), QStringList({"JOB_FINISH job", "QUEUE_FINISH"}));
-    EXPECT_EQ(server.connections.size(), 1);
+    EXPECT_EQ(server.asked, QStringList());
     ASSERT_TRUE(fetch("job", {file("b", {}, true)}));
     EXPECT_EQ(onDevice("b"), FileServer::contentOf("/s/b"));
     putOnDevice("b", {});
@@ -111,12 +112,88 @@ TEST_F(DownloadManagerTest, AFileThatCannotBeHadIsLeftOutAndTheOthersCome)
 {
     server.missing = {"/s/x/1"};
     ASSERT_TRUE(fetch("job", {file("a"), file("x/1"), file("y/1")}));
-    EXPECT_EQ(heard,
-        QStringList({"CONNECT", "1 of 3: 1", "INFO job", "CONNECT", "INFO job", "CONNECT", "INFO job", "CONNECT",
-            "3 of 3: a", "JOB_FINISH job", "QUEUE_FINISH", "DISCONNECT"}));
+    EXPECT_EQ(heard.count("INFO job"), 3);
+    EXPECT_EQ(heard.mid(heard.size() - 3), QStringList({"JOB_FINISH job", "QUEUE_FINISH", "DISCONNECT"}));
+    server.asked.sort();
+    EXPECT_EQ(server.asked, QStringList({"/s/a", "/s/x/1", "/s/x/1", "/s/x/1", "/s/y/1"}));
+    EXPECT_EQ(manager.completeCount(), 3);
     EXPECT_EQ(onDevice("y/1"), FileServer::contentOf("/s/y/1"));
     EXPECT_TRUE(manager.hasFailed(file("x/1").LOCAL_PATH));
     EXPECT_FALSE(manager.hasFailed(file("y/1").LOCAL_PATH));
+}
+
+TEST_F(DownloadManagerTest, TheFilesOfAJobComeSideBySideAndTheNextJobWaits)
+{
+    server.isSilent = true;
+    manager.AddJob("first", {file("a"), file("b"), file("twice"), file("twice")});
+    manager.AddJob("second", {file("c")});
+    manager.DownloadStart();
+    ASSERT_TRUE(waitUntil([this] { return server.asked.size() == 3; }));
+    EXPECT_FALSE(waitUntil([this] { return server.asked.size() > 3; }, 100));
+    server.speakAgain();
+    ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
+    EXPECT_EQ(server.asked.last(), "/s/c");
+    EXPECT_EQ(server.asked.count("/s/twice"), 2);
+    EXPECT_LT(heard.indexOf("JOB_FINISH first"), heard.indexOf("5 of 5: c"));
+    for (const char *name : {"a", "b", "c", "twice"})
+        EXPECT_EQ(onDevice(name), FileServer::contentOf("/s/" + QString(name)));
+}
+
+TEST_F(DownloadManagerTest, WhatAConnectionTheServerDoesNotTakeShouldBringComesOverTheOthers)
+{
+    server.isSilent = true;
+    server.mostGreeted = 2;
+    manager.AddJob("job", {file("a"), file("b"), file("c"), file("d")});
+    manager.DownloadStart();
+    ASSERT_TRUE(waitUntil([this] { return server.connections.size() == 4 && server.asked.size() == 2; }));
+    server.connections.at(3)->disconnectFromHost();
+    server.connections.at(1)->disconnectFromHost(); // it comes again, with its file
+    ASSERT_TRUE(waitUntil([this] { return server.connections.size() == 5; }));
+    server.connections.at(4)->disconnectFromHost();
+    server.speakAgain();
+    ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
+    EXPECT_EQ(heard.filter("INFO").size(), 1);
+    EXPECT_EQ(heard.mid(heard.size() - 3), QStringList({"JOB_FINISH job", "QUEUE_FINISH", "DISCONNECT"}));
+    for (const char *name : {"a", "b", "c", "d"})
+        EXPECT_EQ(onDevice(name), FileServer::contentOf("/s/" + QString(name)));
+}
+
+TEST_F(DownloadManagerTest, AServerThatGoesAwayFailsTheJobsOnce)
+{
+    server.isSilent = true;
+    manager.AddJob("first", {file("a"), file("b")});
+    manager.AddJob("second", {file("c")});
+    manager.DownloadStart();
+    ASSERT_TRUE(waitUntil([this] { return server.asked.size() == 2; }));
+    server.close();
+    for (QTcpSocket *connection : std::as_const(server.connections))
+        connection->disconnectFromHost();
+    ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
+    EXPECT_EQ(heard.mid(heard.size() - 3), QStringList({"ERROR second", "ERROR first", "DISCONNECT"}));
+    EXPECT_TRUE(manager.hasFailed(file("a").LOCAL_PATH) && manager.hasFailed(file("b").LOCAL_PATH));
+}
+
+TEST_F(DownloadManagerTest, AConnectionThatStandsStillIsNoSilentServer)
+{
+    MovedClock clock;
+    clock.serverIsSilent = true;
+    server.isSilent = true;
+    manager.AddJob("job", {file("a"), file("b")});
+    manager.DownloadStart();
+    ASSERT_TRUE(waitUntil([this] { return server.asked.size() == 2; }));
+    KXMessage reply("download");
+    reply.put("fileLength", 40'000);
+    server.connections.first()->write(reply.getBytes());
+    for (int second = 0; second < 20; ++second) {
+        server.connections.first()->write(QByteArray(2000, 'x'));
+        ASSERT_TRUE(server.connections.first()->waitForBytesWritten());
+        clock.advance(1000);
+    }
+    ASSERT_TRUE(waitUntil([this] { return server.asked.size() == 3; }));
+    server.speakAgain();
+    ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
+    EXPECT_FALSE(heard.contains("TIMEOUT"));
+    EXPECT_EQ(heard.count("INFO job"), 1);
 }
 
 TEST_F(DownloadManagerTest, WithoutAServerEveryJobFails)
@@ -135,7 +212,7 @@ TEST_F(DownloadManagerTest, WhatASilentServerOwesComesWithTheNextStart)
     manager.AddJob("first", {file("a"), file("b")});
     manager.AddJob("second", {file("c")});
     manager.DownloadStart();
-    ASSERT_TRUE(clock.advanceUntil([this] { return heard.count("TIMEOUT") == 3; }));
+    ASSERT_TRUE(clock.advanceUntil([this] { return heard.count("TIMEOUT") == 6; }));
     server.isSilent = false;
     manager.DownloadStart();
     ASSERT_TRUE(waitUntil([this] { return heard.contains("QUEUE_FINISH"); }));

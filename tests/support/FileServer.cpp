@@ -16,7 +16,22 @@ void FileServer::answer(QTcpSocket &socket, const KXMessage &request)
     const QString path = request.text("filePath");
     asked.append(path);
     if (isSilent)
-        return;
+        m_unanswered.append({&socket, path});
+    else
+        send(socket, path);
+}
+
+void FileServer::speakAgain()
+{
+    isSilent = false;
+    for (const auto &[socket, path] : std::exchange(m_unanswered, {})) {
+        if (socket->state() == QAbstractSocket::ConnectedState)
+            send(*socket, path);
+    }
+}
+
+void FileServer::send(QTcpSocket &socket, const QString &path)
+{
     if (missing.contains(path))
         return socket.disconnectFromHost();
     const QByteArray content = contents.value(path, contentOf(path, versions.value(path, 1)));

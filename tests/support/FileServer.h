@@ -14,10 +14,15 @@ public:
     QHash<QString, QByteArray> contents; ///< of files that are not made up
     QStringList missing;
     bool isSilent = false;
+    /// Also answers what was asked meanwhile.
+    void speakAgain();
     /// Every so many files the connection breaks in the middle of one; 0 = never.
     int breaksAtEvery = 0;
     QStringList asked; ///< the paths, in order
 
 private:
     void answer(QTcpSocket &socket, const KXMessage &request);
+    void send(QTcpSocket &socket, const QString &path);
+
+    QList<std::pair<QTcpSocket *, QString>> m_unanswered;
 };

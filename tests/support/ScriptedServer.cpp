@@ -2,9 +2,11 @@
 
 #include "link/KXMessageUtil.h"
 
+#include <limits>
+
 ScriptedServer::ScriptedServer(Script script, bool greets)
-    : m_script(std::move(script))
-    , m_greets(greets)
+    : mostGreeted(greets ? std::numeric_limits<qsizetype>::max() : 0)
+    , m_script(std::move(script))
 {
     listen(QHostAddress::LocalHost);
     connect(this, &QTcpServer::newConnection, this, &ScriptedServer::accept);
@@ -16,7 +18,7 @@ void ScriptedServer::accept()
         connections.append(socket);
         socket->setSocketOption(QAbstractSocket::LowDelayOption, 1);
         connect(socket, &QTcpSocket::readyRead, this, [this, socket] { read(*socket); });
-        if (m_greets)
+        if (connections.size() <= mostGreeted)
             socket->write(KXMessageUtil::greeting());
     }
 }

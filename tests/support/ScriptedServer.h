@@ -16,6 +16,9 @@ public:
 
     explicit ScriptedServer(Script script = {}, bool greets = true);
 
+    /// Connections beyond these are never greeted.
+    qsizetype mostGreeted;
+
     QList<KXMessage> received;
     QList<QTcpSocket *> connections; ///< in the order in which they came; they live as long as the server
 
@@ -24,6 +27,5 @@ private:
     void read(QTcpSocket &socket);
 
     Script m_script;
-    bool m_greets;
     QHash<QTcpSocket *, QByteArray> m_unread;
 };
