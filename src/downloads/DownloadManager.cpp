@@ -4,6 +4,7 @@
 #include "foundation/SafePath.h"
 #include "globals/FileWatcher.h"
 #include "link/DownloadClient.h"
+#include "link/IncomingFile.h"
 
 #include <QFileInfo>
 
@@ -168,7 +169,7 @@ void DownloadManager::handleEnd(Connection &connection, const KXMessage &report)
             finishJob(jobId);
         DownloadStart();
     } else {
-        failAllJobs();
+        failAllJobs(report.text("error").startsWith(DeviceFullError) ? DeviceFull : "server connection error");
     }
 }
 
@@ -271,14 +272,14 @@ void DownloadManager::giveUp(const QString &jobId, const DownloadData &file)
     report(DownloadEnum::INFO, jobId, "Error -> File not found(or Download error), " + file.SERVER_PATH);
 }
 
-void DownloadManager::failAllJobs()
+void DownloadManager::failAllJobs(const QString &reason)
 {
     m_connections.clear();
     while (!m_jobs.isEmpty()) {
         const Job job = m_jobs.takeLast();
         for (const DownloadData &file : job.files)
             m_failed.insert(file.LOCAL_PATH);
-        report(DownloadEnum::ERROR, job.id, "server connection error");
+        report(DownloadEnum::ERROR, job.id, reason);
     }
     report(DownloadEnum::DISCONNECT, {}, "________ disconnect(End)");
 }

@@ -17,6 +17,9 @@
 class DownloadManager : public EventDispatcher
 {
 public:
+    /// The message of an ERROR when files can't be written because the device is full.
+    static inline const QString DeviceFull = QStringLiteral("device full");
+
     explicit DownloadManager(const ServerInfo &server, int priority = Thread::URGENT_PRIORITY);
     ~DownloadManager() override;
 
@@ -55,7 +58,7 @@ private:
     void finishJob(const QString &jobId);
     void finishQueue();
     void giveUp(const QString &jobId, const DownloadData &file);
-    void failAllJobs();
+    void failAllJobs(const QString &reason);
 
     Job *findJob(const QString &jobId);
     void report(DownloadEnum kind, const QString &jobId, const QString &message);

@@ -3,8 +3,19 @@
 #include <QDir>
 #include <QFileInfo>
 
+#include <cerrno>
 #include <filesystem>
 #include <stdexcept>
+
+namespace
+{
+
+[[noreturn]] void fail(const QString &target)
+{
+    throw std::runtime_error(errno == ENOSPC ? DeviceFullError.toStdString() : "cannot write " + target.toStdString());
+}
+
+} // namespace
 
 IncomingFile::IncomingFile(const QString &target)
     : m_target(target)
@@ -15,7 +26,7 @@ IncomingFile::IncomingFile(const QString &target)
         return;
     QDir().mkpath(QFileInfo(target).path());
     if (!m_file.open(mode))
-        throw std::runtime_error("cannot write " + target.toStdString());
+        fail(target);
 }
 
 IncomingFile::~IncomingFile()
@@ -27,7 +38,7 @@ IncomingFile::~IncomingFile()
 void IncomingFile::write(const QByteArray &piece)
 {
     if (m_file.write(piece) != piece.size())
-        throw std::runtime_error("cannot write " + m_target.toStdString());
+        fail(m_target);
 }
 
 void IncomingFile::moveIntoPlace()

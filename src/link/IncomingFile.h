@@ -2,6 +2,9 @@
 
 #include <QFile>
 
+/// How a failure begins when the device has no room left.
+inline const QString DeviceFullError = QStringLiteral("DEVICE_FULL_ERROR");
+
 /// A file that arrives piece by piece. It is written beside its target and takes the target's place when it is
 /// complete; a broken-off one leaves the target as it was. Failures are thrown.
 class IncomingFile

@@ -9,6 +9,10 @@
 class LastNotice : public NoticePopup
 {
 public:
+    static inline const QString SpaceNeeded =
+        QStringLiteral("학습을 하기 위해서는\n최소 50Mb 이상의 저장공간이 필요합니다.");
+    static inline const QString SpaceHint = QStringLiteral("확인 후 다시 실행해 주시기 바랍니다.");
+
     LastNotice()
     {
         popupMode = EnumPopupMode::WARNING_MODE;

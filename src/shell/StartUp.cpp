@@ -13,7 +13,7 @@
 #include "link/SQLExecutor.h"
 #include "media/ANEExec.h"
 #include "popups/InfomationPopup.h"
-#include "popups/NoticePopup.h"
+#include "shell/LastNotice.h"
 
 #include <QCoreApplication>
 #include <QDBusConnection>
@@ -80,9 +80,8 @@ void StartUp::checkSpace()
 {
     const QStorageInfo volume(AppDirInfoExtend::instance().clientRoot());
     if (!isSpaceEnough(double(volume.bytesAvailable()) / (1 << 20), m_isResourceDownComplete)) {
-        NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE,
-            "학습을 하기 위해서는\n최소 50Mb 이상의 저장공간이 필요합니다.", "확인 후 다시 실행해 주시기 바랍니다.",
-            {this, [this] { Q_EMIT exitWanted(); }});
+        NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, LastNotice::SpaceNeeded,
+            LastNotice::SpaceHint, {this, [this] { Q_EMIT exitWanted(); }});
         return;
     }
     if (checkNetwork() || m_isResourceDownComplete || Const::machineEnum != MachineEnums::MOBILE) {

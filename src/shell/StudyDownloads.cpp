@@ -167,7 +167,7 @@ void StudyDownloads::downloadResultListener(const DownloadEvent &event)
         Log2File::getInstance().logging(this, Log2File::INFO,
             "[downloadResultListener] jobId:{0} / job Enum:{1} / info:{2}", event.jobId, value(event.downloadEnum),
             event.message);
-        treatDownloadError(event.jobId);
+        treatDownloadError(event);
         break;
     case JOB_FINISH:
         if (event.jobId.contains("appskin_xml")) {
@@ -178,7 +178,7 @@ void StudyDownloads::downloadResultListener(const DownloadEvent &event)
         if (event.jobId.contains("message_xml"))
             MessageManager::instance().loadMessageXML(layout().clientData() + "/message.xml");
         if (m_resources->failedJobs().contains(event.jobId))
-            treatDownloadError(event.jobId);
+            treatDownloadError(event);
         finishJob(event.jobId);
         break;
     case TIMEOUT:
@@ -226,13 +226,17 @@ void StudyDownloads::displayDownloadingStatus(const DownloadEvent &event)
     loading().setFileStatus(wasThere ? 1 : std::max(event.read.toInt(), 0), wasThere ? 1 : event.length.toInt());
 }
 
-void StudyDownloads::treatDownloadError(const QString &jobId)
+void StudyDownloads::treatDownloadError(const DownloadEvent &event)
 {
-    if (jobId == "program_list2" || jobId == Programs)
+    if (event.jobId == "program_list2" || event.jobId == Programs)
         deleteDirOfPrograms();
     if (m_lastNotice.isTold())
         return; // the jobs of one broken connection fail together
     Q_EMIT failed();
+    if (event.message == DownloadManager::DeviceFull) {
+        m_lastNotice.tell(LastNotice::SpaceNeeded, LastNotice::SpaceHint);
+        return;
+    }
     m_lastNotice.usingCustom = true;
     m_lastNotice.usingCustomButtonIndex = 2;
     m_lastNotice.tell("네트워크 불안",

@@ -47,7 +47,7 @@ private:
     void displayDownloadingStatus(const DownloadEvent &event);
     void finishJob(const QString &jobId);
     void openGate();
-    void treatDownloadError(const QString &jobId);
+    void treatDownloadError(const DownloadEvent &event);
 
     LastNotice &m_lastNotice;
     std::unique_ptr<DownloadManager> m_manager;

@@ -33,3 +33,17 @@ TEST(StudyDownloads, ASkinTableThatComesWithAnotherJobCountsAtOnce)
     ASSERT_TRUE(waitUntil([&] { return hasCome; }));
     EXPECT_EQ(AppSkinInfo::instance().colour("top_area", "title_color"), "#123456");
 }
+
+TEST(StudyDownloads, AFullDeviceIsToldAsAtTheStart)
+{
+    AppDirInfoExtend::instance().initializeDirectory();
+    const FileServer server;
+    LastNotice lastNotice;
+    StudyDownloads downloads(lastNotice);
+    downloads.begin({"127.0.0.1", server.serverPort()}, false);
+    ASSERT_TRUE(waitUntil([&] {
+        QFile::link("/dev/full", AppDirInfoExtend::instance().clientData() + "/app_resource_list_v2_temp");
+        return lastNotice.isTold();
+    }));
+    EXPECT_EQ(lastNotice.topText, LastNotice::SpaceNeeded);
+}
