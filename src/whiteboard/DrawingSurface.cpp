@@ -169,6 +169,9 @@ void DrawingSurface::add(const Drawing &piece)
         m_texts.append(piece);
     } else if (!m_picture.isNull()) {
         QPainter painter(&m_picture);
+        // a painter takes a ratio below 1 as 1
+        const double shrinking = std::min(1.0, m_picture.devicePixelRatio());
+        painter.scale(shrinking, shrinking);
         piece.draw(painter);
     }
     update(piece.area().toAlignedRect());

@@ -192,6 +192,14 @@ TEST_F(BoardPage, StrokesAreAsSharpWhenThePageIsZoomed)
     EXPECT_EQ(zoomed, page.picture());
 }
 
+TEST_F(BoardPage, StrokesLieUnderThePenWhereThePageIsShownSmall)
+{
+    page.item("page")->setTransformOrigin(QQuickItem::TopLeft);
+    page.item("page")->setScale(0.5);
+    drag(20, 80, 40);
+    EXPECT_EQ(page.colourAt(50, 40), QColor(0xFF0000));
+}
+
 TEST_F(BoardPage, TypesAboveStrokesAndKeepsTheKeysToItself)
 {
     /// How much of the first letters is seen in each column.
