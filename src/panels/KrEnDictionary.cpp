@@ -61,6 +61,7 @@ void KrEnDictionary::getSearchResult(const QString &asked, const QueryResultEnti
             asked + "에 해당하는 \n영단어를 찾을 수 없습니다.");
         return;
     }
+    m_explained.reset();
     m_searchResult = result;
     m_chosen = -1;
     m_detailInfo.clear();
@@ -73,9 +74,10 @@ void KrEnDictionary::displayDetailWordInfo(int index)
     if (word.isEmpty())
         return;
     m_chosen = index;
-    m_asked = std::make_unique<QObject>();
+    m_asked.reset();
+    m_explained = std::make_unique<QObject>();
     const auto answered = [this](const QueryResultEntity &result) { getSearchEnglishWordDetailResult(result); };
-    DictionaryQuery::getEnWordDetailInfo({m_asked.get(), answered}, word);
+    DictionaryQuery::getEnWordDetailInfo({m_explained.get(), answered}, word);
     Q_EMIT changed();
 }
 

@@ -52,4 +52,5 @@ private:
     int m_chosen = -1;
     QString m_detailInfo;
     std::unique_ptr<QObject> m_asked; ///< dies with the next request, and an older answer with it
+    std::unique_ptr<QObject> m_explained; ///< stays until other words are there
 };

@@ -74,6 +74,8 @@ SidePanelView {
         x: 13
         y: 12
         width: 305
+        /* the finger that comes back has put the cursor somewhere */
+        onActiveFocusChanged: if (activeFocus && !Machine.hasPointer) Qt.callLater(selectAll) // qmllint disable
         onTextEdited: text => view.panel.text = text
         onAccepted: {
             view.panel.search()

@@ -42,6 +42,7 @@ TEST_F(KoreanDictionary, ListsWordsByTheirMeaningAndExplainsTheChosenOne)
     ASSERT_TRUE(finds({"nest", "nest"}));
     EXPECT_EQ(panel.found().first().toMap().value("meaning"), "둥지 <새>");
     panel.displayDetailWordInfo(0);
+    search("없는 말"); // which finds nothing, and takes nothing away
     EXPECT_EQ(panel.wordText(), "■ 명사   nest");
     EXPECT_EQ(panel.meanText(), "둥지 <새>");
     EXPECT_TRUE(panel.found().isEmpty());
