@@ -31,7 +31,8 @@ void ListeningOriginalControl::start(const QList<StudyLine> &lines, const QStrin
     const WordFlow flow{.width = picture.isEmpty() ? TextWidth + PictureWidth : TextWidth, .lineGap = 12};
     for (const StudyLine &line : lines) {
         m_sentences.append(new SentenceControl(line, Look::font(m_fontSize), flow, this));
-        m_sentences.last()->blankKeyWords(m_isSpecialBlank);
+        if (m_isSpecialBlank)
+            m_sentences.last()->blankKeyWords(true);
     }
     selectCaption("ENG");
     m_quizView.getDirection();

@@ -145,7 +145,10 @@ Item {
                         color: isCurrent ? "#FF0000" : index === view.player.waiting ? "#A67C52" : "#000000"
                         secondColor: color
                         onWordTapped: word => view.control.searchWord(word)
-                        leading: [
+                        leadingWidth: 94
+                        leading: Row {
+                            spacing: 6
+
                             Item {
                                 objectName: "btn_CheckBox"
                                 width: 44
@@ -156,7 +159,7 @@ Item {
                                     anchors.centerIn: parent
                                 }
                                 TapHandler { onTapped: view.control.tick(row.modelData) }
-                            },
+                            }
                             TileButton {
                                 objectName: "btn_SoundPlay"
                                 icon: "speaker"
@@ -166,7 +169,7 @@ Item {
                                 height: 44
                                 onClicked: view.player.replay(row.index)
                             }
-                        ]
+                        }
                     }
 
                     BoardView { board: view.control.textBoard }

@@ -1,7 +1,11 @@
 import QtQuick
 import learningtools.controls
+import learningtools.study
 
-/* Rows one below the other. The list keeps the one that is studied in sight, unless the learner scrolls himself. */
+/*
+    Rows one below the other. The list keeps the one that is studied in sight, unless the learner scrolls himself. Where
+    there may be hundreds, each is a ListRow.
+*/
 InitialFadeScrollerSkin {
     id: list
 
@@ -16,6 +20,8 @@ InitialFadeScrollerSkin {
     property alias topPadding: column.topPadding
     property alias bottomPadding: column.bottomPadding
 
+    /* where the rows were told last whether they are near */
+    property real toldAt: 0
     readonly property bool isHeld: finger.active || moving || verticalScrollBar.pressed
 
     function placeOf(row: int): real {
@@ -28,6 +34,14 @@ InitialFadeScrollerSkin {
     function scrollTo(place: real) {
         scrolling.to = place
         scrolling.restart()
+    }
+    function tellRows() {
+        toldAt = contentY
+        for (let i = 0; i < rows.count; ++i) {
+            const item = rows.itemAt(i) as ListRow
+            if (item)
+                item.isNear = item.y < contentY + 2 * height && item.y + item.height > contentY - height
+        }
     }
     function follow() {
         if (!isHeld)
@@ -42,6 +56,8 @@ InitialFadeScrollerSkin {
     }
     onRowChanged: afterChange.restart()
     onContentHeightChanged: afterChange.restart()
+    onContentYChanged: if (Math.abs(contentY - toldAt) > height / 2) tellRows()
+    onHeightChanged: tellRows()
     onIsHeldChanged: scrolling.stop()
     Component.onCompleted: contentY = placeOf(row)
 
@@ -52,6 +68,7 @@ InitialFadeScrollerSkin {
         id: column
 
         width: list.width
+        onPositioningComplete: list.tellRows()
 
         Repeater { id: rows }
     }

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import learningtools.controls
 import learningtools.study
@@ -6,14 +8,16 @@ import learningtools.study
     A sentence in a list: what is to be pressed before it, its words one by one, and a second line, such as its Korean
     text. The one at hand stands out.
 */
-Item {
+ListRow {
     id: row
 
-    property alias leading: leading.data
-    property alias words: english.words
-    property alias showsWords: english.visible
-    property alias color: english.color
-    property alias box: english.box
+    required property WrappedWords words
+    property bool showsWords: true
+    property color color: "#4C4C4C"
+    /* as WrappedWordsView.box */
+    property Component box: null
+    property Component leading: null
+    property int leadingWidth: 0
     property alias secondLine: second.text
     property alias secondColor: second.color
     property int secondSize: words.font.pixelSize
@@ -23,54 +27,62 @@ Item {
     /* above the words */
     property int topMargin: 13
 
+    readonly property real wordsHeight: showsWords ? words.height : 0
+
     signal wordTapped(word: string)
 
     width: parent?.width ?? 0
-    implicitHeight: topMargin + texts.height + 17
+    /* also without a text there is room for what is pressed */
+    implicitHeight: topMargin + Math.max(words.lineHeight, wordsHeight + (second.visible ? second.height : 0)) + 17
 
-    Rectangle {
-        visible: row.isCurrent
-        color: "#FFF4D1"
-        radius: 14
-        x: 2
-        y: 2
-        width: parent.width - 15
-        height: parent.height - 6
+    Repeater {
+        model: row.isNear ? 1 : 0
 
-        Rectangle {
-            color: Look.gold
-            radius: 2.5
-            y: 11
-            width: 5
-            height: parent.height - 22
+        Item {
+            anchors.fill: parent
+
+            Rectangle {
+                visible: row.isCurrent
+                color: "#FFF4D1"
+                radius: 14
+                x: 2
+                y: 2
+                width: parent.width - 15
+                height: parent.height - 6
+
+                Rectangle {
+                    color: Look.gold
+                    radius: 2.5
+                    y: 11
+                    width: 5
+                    height: parent.height - 22
+                }
+            }
+            Item {
+                x: 8
+                y: row.topMargin + (row.words.lineHeight - childrenRect.height) / 2
+
+                Repeater { model: 1; delegate: row.leading }
+            }
+            WrappedWordsView {
+                visible: row.showsWords
+                words: row.words
+                color: row.color
+                box: row.box
+                x: second.x
+                y: row.topMargin
+                onWordTapped: word => row.wordTapped(word)
+            }
         }
     }
-    Row {
-        id: leading
+    Label {
+        id: second
 
-        spacing: 6
-        x: 8
-        y: texts.y + (row.words.lineHeight - height) / 2
-    }
-    Column {
-        id: texts
-
-        x: leading.x + leading.width + 8
-        y: row.topMargin
+        visible: text
+        fontSize: row.secondSize
+        wrapMode: Text.WordWrap
+        x: row.leadingWidth + 16
+        y: row.topMargin + row.wordsHeight
         width: row.width - x - row.margin
-
-        WrappedWordsView {
-            id: english
-
-            onWordTapped: word => row.wordTapped(word)
-        }
-        Label {
-            id: second
-
-            visible: text
-            fontSize: row.secondSize
-            wrapMode: Text.WordWrap
-            width: parent.width
-        }
     }
 }

@@ -40,8 +40,8 @@ ListeningPageView {
                 height: 1
             }
         }
+        leadingWidth: 60
         leading: Item {
-            width: 60
             height: 45
 
             TileButton {

@@ -18,7 +18,7 @@ ListeningPageView {
 
         page: view.page
         isAtHand: index === page.marked
-        leading: Item { width: 8 }
+        leadingWidth: 8
         buttons: TileButton {
             objectName: "imgCoin"
             visible: view.shed.canFinish && row.index === view.page.sentences.length - 1

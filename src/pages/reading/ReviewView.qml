@@ -59,6 +59,7 @@ Item {
                 color: isCurrent ? "#FF0000" : "#4C4C4C"
                 secondColor: isCurrent ? "#FF0000" : "#2E4892"
                 onWordTapped: word => view.page.searchWord(word)
+                leadingWidth: 44
                 leading: Item {
                     objectName: "checkBox"
                     width: 44

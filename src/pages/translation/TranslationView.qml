@@ -120,8 +120,8 @@ FocusScope {
                 topMargin: 18
                 isCurrent: view.page.isPlaying && index === view.page.sentence
                 onWordTapped: word => view.page.searchWord(word)
+                leadingWidth: view.page.hasSound ? 52 : 0
                 leading: Item {
-                    width: view.page.hasSound ? 52 : 0
                     height: 44
 
                     TileButton {
