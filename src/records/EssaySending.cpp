@@ -1,6 +1,14 @@
 #include "records/EssaySending.h"
 
-#include "foundation/Clock.h"
+#include "link/SQLExecutor.h"
+
+namespace
+{
+
+/// As long after the typing as answers are saved.
+constexpr int QuietMs = 15'000;
+
+} // namespace
 
 EssaySending &EssaySending::getInstance()
 {
@@ -10,51 +18,105 @@ EssaySending &EssaySending::getInstance()
 
 void EssaySending::begin(std::shared_ptr<EssayEntity> essay)
 {
-    if (essay == m_essay)
+    if (essay == m_essay) {
+        if (!m_isUnderWay)
+            takeBack();
         return;
+    }
     m_essay = std::move(essay);
     m_kept = m_essay->writing();
+    m_writingYn = {m_essay->writingYn == u"Y" ? "Y" : "N"};
+}
+
+void EssaySending::save()
+{
+    m_isAwaited = true;
+    send();
 }
 
 void EssaySending::submit(std::shared_ptr<LearningStepHistory> history)
 {
     m_history = std::move(history);
-    m_essay->writingYn = "Y";
-    m_essay->writingDate = Clock::instance().now();
-    m_essay->writingFirstDate = m_essay->writingDate;
-    send(true);
+    save();
+}
+
+void EssaySending::saveSoon()
+{
+    if (m_timer || !isUnsaved())
+        return;
+    m_timer = Clock::instance().later(QuietMs, this, [this] {
+        m_timer = 0;
+        saveRest();
+    });
 }
 
 void EssaySending::saveRest()
 {
-    m_isRestWanted = isUnderWay();
-    if (!isUnderWay() && isUnsaved())
-        save();
+    if (m_isUnderWay || isUnsaved())
+        send();
 }
 
-void EssaySending::send(bool isSubmit)
+void EssaySending::send()
 {
-    m_request = std::make_unique<DMLExecutor>(
-        [this, sent = m_essay->writing()](int, bool isSuccess) { takeResult(sent, isSuccess); });
-    m_request->addDmlEntity(DMLTypeEnums::Update, *m_essay,
-        isSubmit ? QStringList{"writing", "writing_yn", "writing_dt", "writing_first_dt"} : QStringList{"writing"},
-        {"rawid"});
-    m_request->execute();
+    m_isNextWanted = m_isUnderWay;
+    if (m_isUnderWay || m_isOvertaken)
+        return;
+    m_isUnderWay = true;
+    const Request request{m_essay->writing(), m_history, m_isAwaited};
+    LinkedHashMap<> columns;
+    columns.put("writing", request.writing);
+    const QStringList replaced = m_writingYn;
+    if (request.history) {
+        const QDateTime now = Clock::instance().now();
+        columns.put("writing_yn", "Y");
+        columns.put("writing_dt", now);
+        columns.put("writing_first_dt", now);
+        m_writingYn.append("Y");
+    }
+    SQLExecutor::getInstance().update(
+        {this, [this, request](const QueryResultEntity &result) { takeResult(request, result); }},
+        "update_writing_user_trx", "writing_user_trx", columns, "where rawid = ? and nvl(writing_yn, 'N') in (?, ?)",
+        {m_essay->rawid, replaced.first(), replaced.last()});
 }
 
-void EssaySending::takeResult(const QString &sent, bool isSuccess)
+void EssaySending::takeResult(const Request &request, const QueryResultEntity &result)
 {
-    m_request.release()->deleteLater(); // it is calling
-    const auto history = std::exchange(m_history, nullptr);
+    if (result.count != 0) {
+        end(request, !result.hasFailed());
+        return;
+    }
+    const auto takeRow = [this, request](const QueryResultEntity &row) {
+        if (row.hasFailed())
+            return end(request, false);
+        m_isOvertaken = true;
+        m_isUnderWay = false;
+        Q_EMIT overtaken();
+    };
+    SQLExecutor::getInstance().select(
+        {this, takeRow}, "getWritingUserTrx", "select rawid from writing_user_trx where rawid = ?", {m_essay->rawid});
+}
+
+void EssaySending::end(const Request &request, bool isSuccess)
+{
+    m_isUnderWay = false;
+    if (request.isAwaited)
+        m_isAwaited = false;
     if (isSuccess)
-        m_kept = sent;
-    if (isSuccess && history) {
+        m_kept = request.writing;
+    if (isSuccess && request.history) {
+        m_history.reset();
+        m_writingYn = {"Y"};
         const QString blank = " ";
-        history->addUserAnswer("0", history->createUserAnswer(false, 0, 0, blank, blank, blank, blank));
+        request.history->addUserAnswer("0", request.history->createUserAnswer(false, 0, 0, blank, blank, blank, blank));
         if (m_essay->status == u"WRITE")
             m_essay->status = "WAIT"; // as the academy says from now on
     }
-    if (m_isRestWanted)
+    if (m_isAwaited)
+        send();
+    else if (std::exchange(m_isNextWanted, false))
         saveRest();
-    Q_EMIT ended(history != nullptr, isSuccess);
+    else
+        saveSoon();
+    if (request.isAwaited || request.history)
+        Q_EMIT ended(request.history != nullptr, isSuccess);
 }

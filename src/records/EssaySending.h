@@ -1,11 +1,13 @@
 #pragma once
 
 #include "content/EssayEntity.h"
-#include "link/DMLExecutor.h"
+#include "foundation/Clock.h"
+#include "link/QueryResultEntity.h"
 #include "records/LearningStepHistory.h"
 
 /// Brings the run's essay to the academy, one request at a time, so that none overtakes a newer one. It outlives the
-/// page on which the essay is written: the way out waits for it.
+/// page on which the essay is written: the way out waits for it. An essay that another device has handed in meanwhile
+/// stays as it is.
 class EssaySending : public QObject
 {
     Q_OBJECT
@@ -13,28 +15,47 @@ class EssaySending : public QObject
 public:
     static EssaySending &getInstance();
 
-    /// As the academy has it now, if it is another one.
+    /// As the academy has it now, if it is another one. Whoever sees it again sees that it is not handed in.
     void begin(std::shared_ptr<EssayEntity> essay);
-    void save() { send(false); }
+    /// For the learner, who waits for the end.
+    void save();
     /// Counts as the step's answer once the academy has it.
     void submit(std::shared_ptr<LearningStepHistory> history);
-    /// Saves what the academy lacks, as soon as nothing else is under way.
+    /// The learner knows that it could not be handed in. From now on it is a draft again.
+    void takeBack() { m_history.reset(); }
+    /// What the academy lacks, quietly: some seconds from now, or as soon as nothing else is under way.
+    void saveSoon();
     void saveRest();
 
-    bool isUnderWay() const { return m_request != nullptr; }
-    bool isSubmitting() const { return isUnderWay() && m_history; }
-    bool isUnsaved() const { return m_essay && m_essay->writing() != m_kept; }
+    bool isUnderWay() const { return m_isUnderWay; }
+    /// Whether the learner has asked for it and not heard of its end.
+    bool isAwaited() const { return m_isAwaited; }
+    bool isSubmitting() const { return m_isUnderWay && m_history; }
+    bool isUnsaved() const { return m_essay && !m_isOvertaken && (m_history || m_essay->writing() != m_kept); }
 
 Q_SIGNALS:
+    /// Of what the learner has asked for.
     void ended(bool isSubmit, bool isSuccess);
+    /// Another device has handed it in. Nothing is saved any more.
+    void overtaken();
 
 private:
-    void send(bool isSubmit);
-    void takeResult(const QString &sent, bool isSuccess);
+    struct Request {
+        QString writing;
+        std::shared_ptr<LearningStepHistory> history; ///< of an essay that is handed in
+        bool isAwaited;
+    };
+    void send();
+    void takeResult(const Request &request, const QueryResultEntity &result);
+    void end(const Request &request, bool isSuccess);
 
     std::shared_ptr<EssayEntity> m_essay;
     QString m_kept; ///< the text that the academy has
-    std::unique_ptr<DMLExecutor> m_request;
-    std::shared_ptr<LearningStepHistory> m_history; ///< of the essay that is being submitted
-    bool m_isRestWanted = false;
+    QStringList m_writingYn; ///< what this run has read or sent
+    std::shared_ptr<LearningStepHistory> m_history; ///< of the essay that is to be handed in
+    Clock::Timer m_timer = 0;
+    bool m_isUnderWay = false;
+    bool m_isAwaited = false;
+    bool m_isNextWanted = false;
+    bool m_isOvertaken = false;
 };

@@ -36,6 +36,7 @@ SavingAndExit::SavingAndExit(const ExecuteArgs &arguments, PageLife &pages)
     , m_pages(pages)
     , m_preSaveCurrentStep(Clock::instance().milliseconds())
 {
+    connect(&EssaySending::getInstance(), &EssaySending::overtaken, this, &SavingAndExit::tellOvertaken);
 }
 
 int SavingAndExit::progress() const
@@ -127,6 +128,7 @@ void SavingAndExit::saveComplete(bool isSuccess)
 {
     Clock::instance().cancel(m_patience);
     m_saveLoadingPopup.close();
+    m_hasNews = m_hasNews || !isSuccess; // the next save makes up for it
     const bool isOfWholeStudy = study().storeLearingHistory()->isOfWholeStudy();
     if (study().storeLearingHistory()->isOvertaken())
         tellOvertaken();
@@ -136,24 +138,49 @@ void SavingAndExit::saveComplete(bool isSuccess)
         exit();
     else if (isOfWholeStudy && !m_arguments.isHomework())
         closeApplication(); // a self-study has no report to show at its end
-    else if (!isSuccess)
-        m_hasNews = true; // the next interim save makes up for it
 }
 
+void SavingAndExit::tell(const QString &message, std::function<void()> then)
+{
+    m_isTelling = true;
+    m_saveLoadingPopup.close();
+    NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, message, "학습툴을 재실행해 주세요.",
+        {this, [this, then = std::move(then)] {
+             m_isTelling = false;
+             then();
+         }});
+}
+
+/// Once; the essay is sent again then.
 void SavingAndExit::tellFailure()
 {
-    if (std::exchange(m_hasToldFailure, true))
+    if (m_isTelling)
         return;
-    NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, "저장에 실패했습니다.",
-        "학습툴을 재실행해 주세요.", {this, [this] { exit(); }});
+    if (std::exchange(m_hasToldFailure, true)) {
+        exit();
+        return;
+    }
+    tell("저장에 실패했습니다.", [this] {
+        if (!EssaySending::getInstance().isUnsaved())
+            return exit();
+        m_leavesSince = Clock::instance().milliseconds();
+        EssaySending::getInstance().saveRest();
+        saveLast();
+    });
 }
 
 /// What the learner does from now on would be lost.
 void SavingAndExit::tellOvertaken()
 {
+    if (m_isTelling)
+        return;
+    const auto goOut = [this] { m_leavesSince ? saveLast() : leave(); };
+    if (std::exchange(m_hasToldOvertaken, true)) {
+        goOut();
+        return;
+    }
     Q_EMIT closeConfirmed();
-    NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, "다른 기기에서 학습이 계속되었습니다.",
-        "학습툴을 재실행해 주세요.", {this, [this] { m_leavesSince ? exit() : leave(); }});
+    tell("다른 기기에서 학습이 계속되었습니다.", goOut);
 }
 
 void SavingAndExit::closeApplication(bool immediately)
@@ -202,6 +229,8 @@ void SavingAndExit::leave()
 /// An essay that is on its way comes first, because it may still count.
 void SavingAndExit::saveLast()
 {
+    if (m_isTelling)
+        return; // and then it comes again
     if (EssaySending::getInstance().isUnderWay()) {
         if (!m_saveLoadingPopup.isOpen())
             showSaving();

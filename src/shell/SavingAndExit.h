@@ -35,6 +35,7 @@ private:
     void saveLast();
     void showSaving();
     void waitForSave();
+    void tell(const QString &message, std::function<void()> then);
     void tellFailure();
     void tellOvertaken();
     void exit();
@@ -45,7 +46,9 @@ private:
     bool m_hasBegun = false;
     bool m_isAsking = false; ///< or telling why not yet
     bool m_isCloseAfterSave = false; ///< once the learner has confirmed, it stays so
+    bool m_isTelling = false; ///< what has ended the study; then he is led out
     bool m_hasToldFailure = false;
+    bool m_hasToldOvertaken = false;
     Clock::Timer m_patience = 0;
     std::optional<qint64> m_leavesSince;
     double m_progressOld = 0; ///< at the last save

@@ -91,17 +91,41 @@ TEST(Essay, IsWrittenAfterALineUpAndHandedInOnceTheServerTakesIt)
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9011"), "100");
 }
 
-TEST(Essay, ThatCannotBeSavedIsNotLeftInSilence)
+TEST(Essay, ThatCannotBeSavedIsNotLeftInSilenceAndSentOnceMore)
+{
+    Screen screen;
+    const Screen::Call call = callOf(screen);
+    for (const bool comesBack : {false, true}) {
+        screen.study(call);
+        if (!comesBack)
+            goToEssay(screen);
+        else
+            ASSERT_TRUE(screen.press("UserText"));
+        write(screen, "Help!");
+        screen.academy.change("update WRITING_USER_TRX set RAWID = 1 where RAWID = 9501");
+        ASSERT_TRUE(screen.press("ibeClose"));
+        ASSERT_TRUE(screen.press("btnOk"));
+        ASSERT_TRUE(screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
+        EXPECT_FALSE(screen.hasEnded());
+        if (comesBack)
+            screen.academy.change("update WRITING_USER_TRX set RAWID = 9501 where RAWID = 1");
+        ASSERT_TRUE(screen.press("btnConfirm"));
+        EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+        screen.academy.change("update WRITING_USER_TRX set RAWID = 9501 where RAWID = 1");
+        EXPECT_EQ(
+            screen.academy.value("select WRITING from WRITING_USER_TRX where RAWID = 9501"), comesBack ? "Help! " : "");
+    }
+}
+
+TEST(Essay, ThatWasHandedInElsewhereIsWrittenNoFurther)
 {
     Screen screen;
     screen.study(callOf(screen));
     goToEssay(screen);
-    write(screen, "Help!");
-    screen.academy.change("update WRITING_USER_TRX set RAWID = 1 where RAWID = 9501");
-    ASSERT_TRUE(screen.press("ibeClose"));
-    ASSERT_TRUE(screen.press("btnOk"));
-    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
-    EXPECT_FALSE(screen.hasEnded());
+    screen.academy.change("update WRITING_USER_TRX set WRITING = 'Done.', WRITING_YN = 'Y' where RAWID = 9501");
+    write(screen, "Not yet");
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("다른 기기에서 학습이 계속되었습니다."); }));
     ASSERT_TRUE(screen.press("btnConfirm"));
     EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    EXPECT_EQ(screen.academy.value("select WRITING from WRITING_USER_TRX where RAWID = 9501"), "Done.");
 }

@@ -15,7 +15,12 @@ EssayPage::EssayPage(std::shared_ptr<EssayEntity> essay)
 {
     text = keptText();
     m_sending.begin(m_essay);
+    m_isAwaited = m_sending.isSubmitting(); // he handed it in, and has looked at another step since
     connect(&m_sending, &EssaySending::ended, this, &EssayPage::essaySubmitResultHandler);
+    connect(this, &EssayPage::textChanged, this, [this] {
+        takeText();
+        m_sending.saveSoon();
+    });
     m_window.setPanel(&m_dictionary, m_dictionary.view());
     m_window.keepsKeys = true;
     m_window.radius = Look::sheetRadius();
@@ -142,6 +147,7 @@ void EssayPage::essaySubmitResultHandler(bool isSubmit, bool isSuccess)
     if (!std::exchange(m_isAwaited, false))
         return;
     if (!isSuccess) {
+        m_sending.takeBack();
         NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::WARNING_MODE, "저장이 되지 않았습니다.");
         return;
     }

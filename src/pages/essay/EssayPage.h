@@ -26,7 +26,7 @@ class EssayPage : public StudyPageGroup
 
     Q_PROPERTY(QString text MEMBER text NOTIFY textChanged FINAL)
     Q_PROPERTY(bool isWritable READ isWritable NOTIFY changed FINAL)
-    /// Neither is it handed in, nor anything under way.
+    /// Neither is it handed in, nor does the learner wait for anything.
     Q_PROPERTY(bool canSend READ canSend NOTIFY changed FINAL)
     Q_PROPERTY(LayerWindow *dictionaryWindow READ dictionaryWindow CONSTANT FINAL)
 
@@ -46,7 +46,7 @@ public:
     QString textBook() const;
     QString textBookImage() const;
     bool isWritable() const { return !isDone() && !m_sending.isSubmitting(); }
-    bool canSend() const { return !isDone() && !m_sending.isUnderWay(); }
+    bool canSend() const { return isWritable() && !m_sending.isAwaited(); }
     LayerWindow *dictionaryWindow() { return &m_window; }
 
     Q_INVOKABLE void save();

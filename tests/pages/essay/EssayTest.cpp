@@ -150,6 +150,61 @@ TEST_F(Essay, IsNotLostWhenTheLearnerLeaves)
     EXPECT_FALSE(sending.isUnsaved());
 }
 
+TEST_F(Essay, IsSavedQuietlyWhileItIsWritten)
+{
+    EssaySending &sending = EssaySending::getInstance();
+    page->setProperty("text", "I swim");
+    clock.advance(15'000);
+    EXPECT_EQ(told(), "");
+    EXPECT_EQ(kept(), "I swim/N");
+
+    page->setProperty("text", "I swim far.");
+    sending.saveRest();
+    EXPECT_TRUE(sending.isUnderWay() && page->canSend());
+    page->submit();
+    EXPECT_FALSE(page->isWritable());
+    EXPECT_EQ(told(), "제출하였습니다.");
+    EXPECT_EQ(kept(), "I swim far./Y");
+}
+
+TEST_F(Essay, StaysAsAnotherDeviceHasHandedItIn)
+{
+    int overtaken = 0;
+    QObject::connect(&EssaySending::getInstance(), &EssaySending::overtaken, page.get(), [&] { ++overtaken; });
+    academy.change("update WRITING_USER_TRX set WRITING = 'I fly.', WRITING_YN = 'Y' where RAWID = 9501");
+    page->text = "I swim far.";
+    page->submit();
+    EXPECT_EQ(told(), "");
+    EXPECT_EQ(overtaken, 1);
+    EXPECT_EQ(kept(), "I fly./Y");
+    EXPECT_FALSE(EssaySending::getInstance().isUnsaved());
+}
+
+TEST_F(Essay, LeadsOnWhoComesBackBeforeItIsHandedIn)
+{
+    page->text = "I swim far.";
+    page->submit();
+    end(*page);
+    open();
+    EXPECT_EQ(told(), "제출하였습니다.");
+    EXPECT_EQ(ends, 1);
+}
+
+TEST_F(Essay, IsHandedInLaterWhenTheLearnerHasNotHeardThatItFailed)
+{
+    academy.change("update WRITING_USER_TRX set RAWID = 1 where RAWID = 9501");
+    page->text = "I swim far.";
+    page->submit();
+    end(*page);
+    page.reset();
+    EXPECT_EQ(told(), "");
+    EXPECT_TRUE(EssaySending::getInstance().isUnsaved());
+    academy.change("update WRITING_USER_TRX set RAWID = 9501 where RAWID = 1");
+    clock.advance(15'000);
+    EXPECT_EQ(told(), "");
+    EXPECT_EQ(kept(), "I swim far./Y");
+}
+
 TEST_F(Essay, IsWrittenInEnglishByHand)
 {
     page->text = "";
