@@ -148,6 +148,15 @@ FocusScope {
     Connections {
         target: view.page as QtObject
 
-        function onEarned(points: int, isWrong: bool) { finger.play(points, isWrong) }
+        function onEarned(points: int, isWrong: bool) {
+            if (!isWrong) {
+                finger.play(points)
+                return
+            }
+            // a cross sinks by 40 pixels; below the chosen row it would mark the next one
+            const row = choices.itemAt(view.page.picked)
+            const middle = row.mapToItem(finger, 0, row.height / 2).y
+            finger.badge.play(finger.place.x, middle - 40 - finger.badge.height / 2, points, true)
+        }
     }
 }

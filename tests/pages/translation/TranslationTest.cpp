@@ -1,3 +1,4 @@
+#include "controls/EffectKXPointLogic.h"
 #include "foundation/Chance.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/SoundJournal.h"
@@ -225,6 +226,12 @@ TEST_F(Translation, IsPlayedByButtonsAndKeys)
     clock.advance(1100);
     window.key(Qt::Key(Qt::Key_1 + choiceOf(*page, false)));
     EXPECT_EQ(page->picked(), choiceOf(*page, false));
+    const auto *cross = window.root().findChild<EffectKXPointLogic *>();
+    ASSERT_TRUE(cross);
+    const QQuickItem *row = window.item("choice" + QString::number(page->picked() + 1));
+    EXPECT_EQ(
+        cross->place.y() + cross->move + EffectKXPointLogic::Height / 2.0, row->mapToScene({0, row->height() / 2}).y())
+        << "it would mark the next one";
     ASSERT_TRUE(clock.advanceUntil([&] { return page->isChoosing(); }, 3000));
     window.pressIn("choice" + QString::number(choiceOf(*page) + 1));
     EXPECT_TRUE(page->isRight());

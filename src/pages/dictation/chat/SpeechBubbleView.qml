@@ -13,7 +13,8 @@ Item {
     required property bool isSoundFree
     /* whether hints are given just now */
     required property bool isHintFree
-    readonly property int mostWidth: 850
+    /* of the text, which leaves room for what stands beside it */
+    readonly property int mostWidth: bubble.hasHint && bubble.bonus > 1 ? 640 : 710
 
     signal soundPressed()
     signal hintPressed()
@@ -81,6 +82,8 @@ Item {
                 anchors.verticalCenter: parent.verticalCenter
             }
             Label {
+                property real widest // a text that gets shorter leaves the balloon as it is
+
                 visible: text
                 text: row.bubble.text
                 fontSize: row.bubble.isLearner || row.bubble.countDown ? 24 : 20
@@ -89,8 +92,9 @@ Item {
                 wrapMode: Text.Wrap
                 leftPadding: 6
                 rightPadding: 6
-                width: Math.min(implicitWidth, row.mostWidth - 140)
+                width: Math.min(widest, row.mostWidth)
                 anchors.verticalCenter: parent.verticalCenter
+                onImplicitWidthChanged: widest = Math.max(widest, implicitWidth)
             }
             TileButton {
                 objectName: "btnHint"
