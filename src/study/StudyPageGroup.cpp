@@ -2,10 +2,10 @@
 
 #include "downloads/ControlUtilApi.h"
 #include "downloads/downloadMainResourceList.h"
+#include "foundation/AsTyped.h"
 #include "foundation/Const.h"
 #include "foundation/Log2File.h"
 #include "globals/MessageManager.h"
-#include "study/AsTyped.h"
 
 void StudyPageGroup::runCommand(SPGCommand &command)
 {

@@ -1,8 +1,8 @@
 #include "pages/dictation/SelectExample.h"
 
+#include "foundation/AsTyped.h"
 #include "foundation/Chance.h"
 #include "pages/dictation/HasLetters.h"
-#include "study/AsTyped.h"
 #include "study/StudyPageGroup.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "content/WordEntity.h"
-#include "study/AsTyped.h"
+#include "foundation/AsTyped.h"
 
 #include <QObject>
 #include <QtQml/qqmlregistration.h>

@@ -1,8 +1,8 @@
 #include "pages/scriptdictation/SentenceMobileControl.h"
 
 #include "controls/Look.h"
+#include "foundation/AsTyped.h"
 #include "foundation/Chance.h"
-#include "study/AsTyped.h"
 
 #include <QRegularExpression>
 

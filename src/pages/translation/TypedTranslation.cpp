@@ -1,6 +1,6 @@
 #include "pages/translation/TypedTranslation.h"
 
-#include "study/AsTyped.h"
+#include "foundation/AsTyped.h"
 
 #include <QStringList>
 

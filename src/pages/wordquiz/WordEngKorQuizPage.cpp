@@ -1,11 +1,11 @@
 #include "pages/wordquiz/WordEngKorQuizPage.h"
 
+#include "foundation/AsTyped.h"
 #include "foundation/Chance.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "popups/NoticePopup.h"
 #include "records/LearningManager.h"
-#include "study/AsTyped.h"
 #include "study/LineChoices.h"
 #include "study/SelectedWords.h"
 
