@@ -2,8 +2,11 @@
 
 #include "content/SoundSpan.h"
 #include "foundation/AppDirInfoExtend.h"
+#include "foundation/AsTyped.h"
 #include "foundation/Numbers.h"
 #include "foundation/UtilApi.h"
+
+#include <algorithm>
 
 namespace
 {
@@ -125,8 +128,10 @@ void KXQuiz::shuffle()
 
 bool KXQuiz::isCorrect(const QString &value) const
 {
-    if (quizType == QuizTypeEnum::S)
-        return value == answerText || m_acceptedAnswers.contains(value);
+    if (quizType == QuizTypeEnum::S) {
+        return std::ranges::any_of(m_acceptedAnswers + QStringList(answerText),
+            [typed = asTyped(value)](const QString &accepted) { return asTyped(accepted) == typed; });
+    }
     bool isNumber = false;
     return value.toInt(&isNumber) == answerIndex && isNumber;
 }

@@ -38,8 +38,7 @@ public:
     /// Reads the block, and moves the right example to a random place when `isShuffle` and the type allow it.
     void parseQuiz(const QuizBlock &block);
 
-    /// Whether a written answer is right, or the example at this position. Blanks at the ends of a line that the quiz
-    /// accepts don't count.
+    /// Whether a written answer is right, as a keyboard writes it, or the example at this position.
     bool isCorrect(const QString &value) const;
     /// No written answer can be right.
     bool acceptsNothing() const { return m_acceptedAnswers.isEmpty(); }

@@ -1,5 +1,6 @@
 #include "pages/quiz/MiddleLevelReadingQuizStep1Page.h"
 
+#include "foundation/AsTyped.h"
 #include "foundation/Chance.h"
 #include "popups/NoticePopup.h"
 #include "study/LineChoices.h"
@@ -45,7 +46,7 @@ QRegularExpression MiddleLevelReadingQuizStep1Page::letters() const
 {
     QString letters = "A-Za-z.' \\-";
     for (const WordQuestion *question : m_questions)
-        letters += QRegularExpression::escape(question->rightWords().join(QString()));
+        letters += typedLetters(question->rightWords().join(QString()));
     return QRegularExpression('[' + letters + "]*");
 }
 

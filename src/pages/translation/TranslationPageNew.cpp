@@ -1,5 +1,6 @@
 #include "pages/translation/TranslationPageNew.h"
 
+#include "foundation/AsTyped.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "popups/LastPress.h"
@@ -40,7 +41,7 @@ int TranslationPageNew::hints() const
 /// Also the signs of the translation itself, or its words could not be typed.
 QRegularExpression TranslationPageNew::typable() const
 {
-    const QString signs = sentences().isEmpty() ? QString() : QRegularExpression::escape(current().korean());
+    const QString signs = sentences().isEmpty() ? QString() : typedLetters(current().korean());
     return QRegularExpression("[ㄱ-힣a-zA-Z0-9 ~!@/#:;$%()?,.\"'" + signs + "]*");
 }
 

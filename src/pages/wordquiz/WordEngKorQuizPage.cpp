@@ -9,8 +9,6 @@
 #include "study/LineChoices.h"
 #include "study/SelectedWords.h"
 
-#include <QRegularExpression>
-
 #include <numeric>
 
 namespace wordquiz
@@ -168,8 +166,7 @@ QStringList WordEngKorQuizPage::choices() const
 QString WordEngKorQuizPage::typeable() const
 {
     const QString letters = isEngKor() ? "ㄱ-힣" : "a-zA-Z";
-    const QString signs = choices().join(QString());
-    return "[" + letters + "0-9 ~,.'" + QRegularExpression::escape(signs + asTyped(signs)) + "]*";
+    return "[" + letters + "0-9 ~,.'" + typedLetters(choices().join(QString())) + "]*";
 }
 
 QStringList WordEngKorQuizPage::listedWords() const

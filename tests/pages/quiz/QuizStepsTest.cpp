@@ -29,7 +29,7 @@ struct QuizSteps : PageTest {
 };
 
 const QList<WordEntity> Furniture{{"sofa", "소파", {}, {}}, {"big lamp", "큰 등", {}, {}}, {"naïve", "순진한", {}, {}},
-    {"couch", "소파", {}, {}}, {"o’clock ", "시", {}, {}}};
+    {"couch", "소파", {}, {}}, {"“o’clock” ", "시", {}, {}}};
 
 } // namespace
 
@@ -43,7 +43,7 @@ TEST_F(QuizSteps, TypedWordsAreJudgedOneByOneWhenAllAreThere)
     questions.at(0)->setAnswer(" couch ");
     questions.at(1)->setAnswer("Big lamp");
     questions.at(3)->setAnswer("chair ");
-    questions.at(4)->setAnswer("o'clock");
+    questions.at(4)->setAnswer("\"o'clock\"");
     words.checkAnswer();
     EXPECT_EQ(notice(), "모든 문제를 풀어야 정답확인이 가능합니다.");
     EXPECT_EQ(rows, QList<int>{2});
@@ -54,7 +54,7 @@ TEST_F(QuizSteps, TypedWordsAreJudgedOneByOneWhenAllAreThere)
     EXPECT_EQ(answers, QStringList{"1 O sofa/ couch "}) << "another word with the same meaning";
     clock.advance(4999);
     EXPECT_EQ(answers.mid(1),
-        (QStringList{"2 X big lamp/Big lamp", "3 O naïve/naïve", "4 X couch/chair", "5 O o’clock /o'clock"}));
+        (QStringList{"2 X big lamp/Big lamp", "3 O naïve/naïve", "4 X couch/chair", "5 O “o’clock” /\"o'clock\""}));
     words.next();
     EXPECT_FALSE(words.isOver());
     clock.advance(1);
@@ -63,7 +63,7 @@ TEST_F(QuizSteps, TypedWordsAreJudgedOneByOneWhenAllAreThere)
 
     const auto takes = [&words](
                            const QString &text) { return words.letters().match(text).capturedLength() == text.size(); };
-    EXPECT_TRUE(takes("o'clock e-mail Mr. ï"));
+    EXPECT_TRUE(takes("\"o'clock\" e-mail Mr. ï"));
     EXPECT_FALSE(takes("소파"));
     EXPECT_FALSE(takes("a]"));
 }

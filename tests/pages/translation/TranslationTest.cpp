@@ -271,6 +271,8 @@ TEST_F(Translation, TypedTextsAreMeasuredByTheirWordsAndTheirLength)
              Case{long_, long_.chopped(5), 90, 84, 264, 249, 20},
              Case{school, "", 0, 0, 0, 0, 10},
              Case{"“이리 와…”", "\"이리 와...\"", 100, 100, 294, 294, 30},
+             Case{QString("한국–영국\u00A0시·도").normalized(QString::NormalizationForm_D), "한국-영국 시.도", 100, 100,
+                 294, 294, 30},
          }) {
         const TypedTranslation text(answer, typed);
         EXPECT_EQ(text.match(), match) << typed.toStdString();
