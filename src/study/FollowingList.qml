@@ -70,6 +70,14 @@ InitialFadeScrollerSkin {
         width: list.width
         onPositioningComplete: list.tellRows()
 
-        Repeater { id: rows }
+        Repeater {
+            id: rows
+
+            onItemRemoved: (_, item) => {
+                const row = item as ListRow
+                if (row)
+                    row.isNear = false // its sentence may go right after it
+            }
+        }
     }
 }
