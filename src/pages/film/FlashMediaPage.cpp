@@ -23,6 +23,7 @@ FlashMediaPage::FlashMediaPage()
         const QVariantMap data = event.data.toMap();
         follow(data["currentTime"].toDouble(), data["totalTime"].toDouble());
     });
+    m_player.listen(CustomVideoPlayer::END, this, [this](CustomEvent &) { Q_EMIT ended(); });
 }
 
 void FlashMediaPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)

@@ -36,6 +36,8 @@ public:
 
 Q_SIGNALS:
     void finished();
+    /// The player has stopped behind the last picture.
+    void ended();
 
 private:
     void open();

@@ -2,7 +2,10 @@ import QtQuick
 import learningtools.controls
 import learningtools.pages.film
 
-/* The lecture above its control bar. Alone on the screen it takes all of it, and a tap brings the bar or takes it away. */
+/*
+    The lecture above its control bar. Alone on the screen it takes all of it. There a tap brings the bar or takes it away,
+    and the end brings it, too.
+*/
 Rectangle {
     id: skin
 
@@ -11,6 +14,12 @@ Rectangle {
 
     color: Look.slate
     onIsFullScreenChanged: playerControls.visible = !isFullScreen
+
+    Connections {
+        target: skin.page as QtObject
+
+        function onEnded() { playerControls.visible = true }
+    }
 
     VideoScreen {
         objectName: "videoDisplay"

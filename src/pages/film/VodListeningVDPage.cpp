@@ -76,8 +76,10 @@ StudyPageGroup::DownloadJobs VodListeningVDPage::downloadImagesInfo() const
 
 void VodListeningVDPage::startStudy(int)
 {
-    if (m_lines.isEmpty())
-        return invokeEndStudy();
+    if (m_lines.isEmpty()) {
+        setPhase(Phase::Finished);
+        return invokeEndStudy(); // there is nothing to study
+    }
     begin();
     videoPlay();
 }
@@ -207,7 +209,6 @@ void VodListeningVDPage::record()
         history.clearStepQuestion();
         history.setQuestions(int(m_lines.size()), int(m_lines.size()));
     }
-    history.studySkip.clear();
     const auto answer = history.createUserAnswer<ListeningPageUserAnswer>(true);
     answer->correct = "F";
     m_passes.record(m_sentence, answer, Passes::Earlier::Replaced);
@@ -278,12 +279,9 @@ void VodListeningVDPage::studyAgain()
     m_player.play();
 }
 
-/// A film that could not be watched comes again when nothing else is left.
 void VodListeningVDPage::nextStudy()
 {
     click();
-    if (!isFinished())
-        learningStepHistory()->studySkip = "T";
     invokeEndStudy();
 }
 

@@ -8,8 +8,10 @@ Item {
     id: view
 
     required property VodListeningVDPage page
+    readonly property bool hasText: page.firstTexts.length > 0
 
     Item {
+        visible: view.hasText
         enabled: !view.page.isFinished
         width: 995
         height: 632
@@ -114,7 +116,7 @@ Item {
         }
         TileButton {
             objectName: "btnRetry"
-            visible: view.page.isFinished
+            visible: view.page.isFinished && view.hasText
             icon: "again"
             text: Look.text("다시 보기", "Watch Again")
             height: 44

@@ -185,16 +185,29 @@ TEST_F(Film, CaptionsAreInTheLanguageThatWasPicked)
     }
 }
 
+TEST_F(Film, AFilmWithoutATextOnlyLeadsOn)
+{
+    film->kxTexts.clear();
+    const auto page = open();
+    EXPECT_EQ(PageTest::ends, 1);
+    PageWindow window(*page); // nothing else is left, and the learner stays
+    for (const char *name : {"btnPlayPause", "btnStop", "btnShowScript", "btnSpeaker", "currentLabel", "btnRetry"})
+        EXPECT_FALSE(window.shows(name)) << name;
+    window.pressIn("btnNext");
+    EXPECT_EQ(PageTest::ends, 2);
+}
+
 TEST_F(Film, AFilmThatCannotBePlayedLeadsOnUncounted)
 {
-    const auto page = open();
+    const auto page = open({.isHomework = true, .repeats = 10});
     PageWindow window(*page);
+    EXPECT_TRUE(window.item("sentenceRepeat")->property("displayText").toString().endsWith("10"));
     EXPECT_FALSE(window.shows("btnNext"));
     ASSERT_TRUE(waitUntil([&] { return page->hasFailed(); }));
     window.pressIn("btnNext");
     EXPECT_EQ(PageTest::ends, 1);
     EXPECT_EQ(history->progressRate(), 0);
-    EXPECT_EQ(history->studySkip, "T");
+    EXPECT_EQ(history->studySkip, "") << "it comes again when nothing else is open";
 }
 
 TEST_F(Film, IsWatchedByItsButtons)
@@ -290,6 +303,9 @@ TEST_F(Lecture, AloneOnTheScreenItsBarComesWithATap)
     EXPECT_FALSE(window.shows("btn_EndStudy"));
     window.pressIn("videoDisplay");
     EXPECT_TRUE(window.shows("playerControls"));
+    window.pressIn("videoDisplay");
+    page.player()->dispatchEvent(CustomEvent(CustomVideoPlayer::END, {}, true));
+    EXPECT_TRUE(window.shows("playerControls")) << "the way on is seen at its end";
     window.pressIn("fullScreenButton2");
     EXPECT_TRUE(window.shows("playerControls"));
     EXPECT_TRUE(window.shows("btn_EndStudy"));
