@@ -120,8 +120,14 @@ void FocusListeningPageV1::nextSentence()
         play(LineDelayMs);
         return;
     }
-    m_quizView.hide();
     finishScript();
+}
+
+/// Also of one without sentences.
+void FocusListeningPageV1::finishScript()
+{
+    m_quizView.hide();
+    ListeningPage::finishScript();
 }
 
 void FocusListeningPageV1::previousSentence()

@@ -52,6 +52,7 @@ public:
 
 private:
     void beginScript() override;
+    void finishScript() override;
     void stop() override;
     void goTo(int sentence);
     void play(int lineDelayMs);

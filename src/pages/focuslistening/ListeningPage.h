@@ -64,7 +64,7 @@ protected:
     virtual void beginScript() = 0;
     virtual void stop();
     void startScript();
-    void finishScript();
+    virtual void finishScript();
 
     void setSentence(int sentence);
     void hear(int sentence, PageSound::Then then);

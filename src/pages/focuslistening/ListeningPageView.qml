@@ -55,7 +55,7 @@ Item {
             maxValue: view.page.sentences.length
             fluctuationUnit: 1
             isRotation: true // who passes over the last one has done the script
-            text: view.page.sentence + 1
+            text: Math.min(view.page.sentence + 1, view.page.sentences.length) // behind the last one that stays
             width: 140
             onDecreaseButtonClick: view.page.previousSentence()
             onIncreaseButtonClick: view.page.nextSentence()

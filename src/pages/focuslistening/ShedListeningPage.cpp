@@ -35,7 +35,7 @@ std::optional<SPGInformation> ShedListeningPage::information() const
     if (unit().currentScriptIndex > 0)
         return {};
     return SPGInformation{.mainText = "흘려 듣기 학습을 시작합니다. 전체 지문을 잘 듣고 완료버튼을 눌러주세요.",
-        .subText = "다시 들으려면  스피커 버튼을 눌러주세요.",
+        .subText = "다시 들으려면 스피커 버튼을 눌러주세요.",
         .soundUrl = directionPath(Direction)};
 }
 

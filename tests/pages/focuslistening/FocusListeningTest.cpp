@@ -147,7 +147,7 @@ TEST_F(FocusListening, WhatCannotBeHeardHoldsNobody)
 
 TEST_F(FocusListening, ShowsKeyWordsAsBlanksAndTheQuizzesOverThem)
 {
-    giveScripts({2, 1});
+    giveScripts({2, 1, 0});
     study->currentContents()->contentsEntity()->studyTypeCode = "LQSB";
     FocusListeningPageV1 page({});
     open(page, "LIFOLI");
@@ -168,4 +168,7 @@ TEST_F(FocusListening, ShowsKeyWordsAsBlanksAndTheQuizzesOverThem)
     EXPECT_FALSE(window.shows("quizView"));
     EXPECT_EQ(page.sentences().first()->words()->boxes().size(), 1) << "also in the next script";
     EXPECT_EQ(records("LIFOLI"), "0.0=2k");
+    window.pressIn("btnQuizView");
+    page.walk()->next();
+    EXPECT_FALSE(window.shows("quizView")) << "also over a script without sentences";
 }

@@ -86,7 +86,7 @@ TEST_F(ShedListening, TheCounterLeadsPastTheLastSentence)
     for (int press = 0; press < 3; ++press)
         window.click(int(increase.x()), int(increase.y()));
     EXPECT_TRUE(page.canFinish());
-    EXPECT_EQ(counter->property("displayText"), "1/2") << "the last press changes nothing";
+    EXPECT_EQ(counter->property("displayText"), "2/2") << "the last press changes nothing";
 }
 
 TEST_F(ShedListening, WhoLeavesAHomeworkBeforeTheButtonKeepsItsPoints)
