@@ -60,7 +60,8 @@ QList<StudyLine> FocusListeningMiddlePageV1::lines() const
 void FocusListeningMiddlePageV1::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count = ScriptWalk::isListening() ? ScriptWalk::countQuestions(*history) : int(lines().size());
+    const int count = ScriptWalk::isListening() ? ScriptWalk::countQuestions(*history)
+                                                : history->countQuestions(StudyLines::questionIds(lines()));
     history->setQuestions(count, count * (isHomework() ? HomeworkPoints : Points));
 }
 

@@ -28,6 +28,13 @@ QString FlashListeningOriginalPage::direction() const
     return Const::levelCodeEnum == LevelCodeEnums::Elementary ? "listening.mp3" : "Listen.mp3";
 }
 
+/// Who picks a script wants to hear it.
+void FlashListeningOriginalPage::start()
+{
+    m_animations->end();
+    ListeningOriginalPage::start();
+}
+
 void FlashListeningOriginalPage::switchMode()
 {
     ScriptPlayer &player = *script()->player();

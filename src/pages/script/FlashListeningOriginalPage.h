@@ -26,6 +26,7 @@ public:
     WebAnimations *animations() const { return m_animations.get(); }
 
 private:
+    void start() override;
     QString direction() const override;
     void switchMode();
 

@@ -29,7 +29,8 @@ ListeningOriginalPage::ListeningOriginalPage(const ScriptViewSettings &settings)
 void ListeningOriginalPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count = ScriptWalk::isListening() ? ScriptWalk::countQuestions(*history) : int(lines().size());
+    const int count = ScriptWalk::isListening() ? ScriptWalk::countQuestions(*history)
+                                                : history->countQuestions(StudyLines::questionIds(lines()));
     history->setQuestions(count, 100 * count);
 }
 

@@ -28,12 +28,15 @@ public:
 
     ListeningOriginalControl *script() { return &m_script; }
 
+protected:
+    /// With the script at hand, or the text.
+    virtual void start();
+
 private:
     /// The file that the start notice plays.
     virtual QString direction() const;
     const DefaultStudyInfo &text() const;
     QList<StudyLine> lines() const;
-    void start();
     void record(int sentence);
 
     const ScriptViewSettings m_settings;

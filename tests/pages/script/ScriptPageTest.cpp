@@ -283,6 +283,19 @@ TEST_F(ScriptPage, TheQuizzesOfTheScriptLieOverIt)
     EXPECT_FALSE(window.shows("quizView"));
 }
 
+TEST_F(ScriptPage, AScriptThatIsPickedClosesTheWebAnimations)
+{
+    study->currentContents()->setStudyUnit(loadScripts(academy, {1, 1}));
+    text->flashList.put("story", "story.html");
+    const auto page = open<script::FlashListeningOriginalPage>();
+    page->startStudy();
+    page->animations()->toggle();
+    ScriptManager::getInstance().choose(1);
+    EXPECT_FALSE(page->animations()->isShown());
+    ASSERT_TRUE(isHeard(*page));
+    EXPECT_EQ(records(), "1.0");
+}
+
 TEST_F(ScriptPage, IsSilentWhileItsWebAnimationsAreSeen)
 {
     giveText(3);
