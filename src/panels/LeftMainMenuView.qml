@@ -102,6 +102,17 @@ Item {
                     }
                 }
             }
+            Rectangle { // the bar of the scroller fades, and a row may end where the panel does
+                objectName: "more"
+                visible: scroller.contentHeight > scroller.height
+                radius: 3
+                color: Look.frame
+                opacity: 0.65
+                x: parent.width - 9
+                y: scroller.visibleArea.yPosition * scroller.height
+                width: 6
+                height: scroller.visibleArea.heightRatio * scroller.height
+            }
         }
         Rectangle {
             visible: titles.visible
