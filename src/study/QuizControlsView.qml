@@ -32,7 +32,7 @@ Item {
         fontSize: 24
         bold: true
         wrapMode: Text.Wrap
-        x: 60
+        x: view.question.mark ? 108 : 60
         width: view.width - x
         topPadding: lineCount === 1 ? (44 - contentHeight) / 2 : 6
     }
@@ -53,11 +53,9 @@ Item {
         width: view.width
         height: text ? 44 : 0
     }
-    /* drawn round the question's number, or across it */
     QuizMark {
         mark: view.question.mark
-        size: 64
-        x: 40
-        y: -10
+        size: 44
+        x: 54
     }
 }

@@ -75,7 +75,14 @@ void QuizAnswers::begin(std::shared_ptr<LearningStepHistory> history)
         for (const auto &script : unit().scriptList())
             clear(*script);
     }
-    const int questions = m_settings.isQuestionSolve ? unit().getWrongQuizCount() : count(canBeAnswered);
+    QStringList asked;
+    for (const auto &script : unit().scriptList()) {
+        for (const auto &quiz : script->quizList) {
+            if (canBeAnswered(*quiz))
+                asked.append(QString::number(quiz->quizIndex));
+        }
+    }
+    const int questions = m_settings.isQuestionSolve ? unit().getWrongQuizCount() : m_history->countQuestions(asked);
     m_history->setQuestions(questions,
         questions * m_settings.correctKXPoint + (m_settings.isQuestionSolve ? 0 : m_settings.perfectBonusKXPoint));
 }

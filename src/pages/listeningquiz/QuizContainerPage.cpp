@@ -273,10 +273,13 @@ void QuizContainerPage::check()
 {
     click();
     m_sounds.stopMP3();
-    for (QuizControls *question : std::as_const(m_questions)) {
-        if (m_answers.isAsked(question->quiz()))
-            question->correctOK();
+    for (int place = int(m_questions.size()) - 1; place >= 0; --place) {
+        if (!m_answers.isAsked(m_questions.at(place)->quiz()))
+            continue;
+        m_questions.at(place)->correctOK();
+        m_sounds.setPlace(place); // the first mark is seen first
     }
+    Q_EMIT placeChanged();
     saveHistory(*script());
     setPhase(Checked);
 }

@@ -29,6 +29,8 @@ Item {
             height: 600
 
             FollowingList {
+                id: list
+
                 objectName: "quizList"
                 row: view.page.place
                 above: row === 0 ? contentHeight : 30
@@ -183,6 +185,14 @@ Item {
             objectName: "btnNextStudy"
             visible: view.isResult
             onClicked: view.page.nextStudy()
+        }
+    }
+    Connections {
+        target: view.page as QtObject
+
+        function onPhaseChanged() {
+            if (view.page.phase === QuizContainerPage.Checked)
+                list.follow() // also when the question at hand was out of sight
         }
     }
     Item { // nothing is pressed between the last answer and the result

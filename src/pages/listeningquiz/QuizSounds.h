@@ -42,6 +42,8 @@ public:
     /// Makes up for a passage that was broken off. Whatever sounds now is not disturbed.
     void finishPassage();
     void stopMP3();
+    /// Another question is at hand. Nothing of it is read.
+    void setPlace(int place);
     /// The passage plays on.
     void pause();
     void resume();
@@ -68,7 +70,6 @@ private:
     void playPassage(bool isReplay);
     void passageOver(bool isReplay);
     void stopReading();
-    void setPlace(int place);
     void setPassageSounding(bool isSounding);
     void showSounding(int place);
 

@@ -115,6 +115,34 @@ TEST_F(ListeningQuiz, LeadsThroughAHomeworkAndItsWrongAnswers)
     EXPECT_EQ(events, "menu complete end complete ");
 }
 
+TEST_F(ListeningQuiz, TheFirstOfTheMarksIsSeen)
+{
+    for (const auto &quiz : unit().scriptList().first()->quizList)
+        quiz->correct = "F";
+    const auto page = open({.isQuestionSolve = true});
+    page->startStudy();
+    answer(*page, 0, false);
+    answer(*page, 1, true);
+    ASSERT_TRUE(comesTo(*page, QuizContainerPage::Checkable));
+    EXPECT_EQ(page->place(), 1);
+    page->check();
+    EXPECT_EQ(page->place(), 0);
+}
+
+TEST_F(ListeningQuiz, AnswersToQuestionsThatHaveGoneStillCount)
+{
+    auto page = open({.isHomework = true});
+    page->startStudy();
+    answer(*page, 0, true);
+    answer(*page, 1, true);
+    ASSERT_TRUE(comesTo(*page, 2));
+    answer(*page, 0, true);
+    end(*page);
+    unit().scriptList().at(1)->quizList.clear();
+    page = open({.isHomework = true});
+    EXPECT_EQ(study.history("LIQUIZ")->progressRate(), 75);
+}
+
 TEST_F(ListeningQuiz, ATextWithQuestionsIsAskedScriptByScript)
 {
     study->currentContents()->contentsEntity()->studyType = StudyTypeEnum::Reading;
