@@ -2,7 +2,6 @@
 
 #include "downloads/LearningStartChecker.h"
 #include "globals/AppGlobalInfos.h"
-#include "popups/LoadingPopup.h"
 
 PageBench::PageBench(const QString &page, const QStringList &options)
     : m_page(page)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "popups/LoadingPopup.h"
 #include "shell/ContentsLoading.h"
 #include "shell/Login.h"
 #include "shell/PageLife.h"
@@ -23,6 +24,8 @@ public:
     /// Takes the hub's call.
     void start(const QString &invocation);
     PageLife *pages() { return &m_pages; }
+    /// Files for the page or for the screen around it are still on their way.
+    bool isLoading() const { return LoadingPopup::getInstance().isOpen() || m_downloads.jobCount() > 0; }
 
 Q_SIGNALS:
     void exitWanted();

@@ -1,10 +1,12 @@
 #include "pagebench/Script.h"
 
+#include "controls/PictureSource.h"
 #include "foundation/Clock.h"
 #include "popups/LoadingPopup.h"
 
 #include <QCoreApplication>
 #include <QEventLoop>
+#include <QKeySequence>
 #include <QMouseEvent>
 #include <QQuickItem>
 
@@ -23,21 +25,20 @@ void pass(int ms)
     loop.exec();
 }
 
-/// What is seen and has a name. findChildren() misses what has only a visual parent.
-void collect(QQuickItem *item, QList<QQuickItem *> &named)
+/// What is seen of an item and in it. findChildren() misses what has only a visual parent.
+QList<QQuickItem *> seen(QQuickItem *item)
 {
     if (!item->isVisible() || item->opacity() == 0)
-        return;
-    if (!item->objectName().isEmpty())
-        named.append(item);
+        return {};
+    QList<QQuickItem *> items{item};
     for (QQuickItem *child : item->childItems())
-        collect(child, named);
+        items += seen(child);
+    return items;
 }
 
 QQuickItem *find(const QQuickWindow &window, const QString &name, int number)
 {
-    QList<QQuickItem *> named;
-    collect(window.contentItem(), named);
+    QList<QQuickItem *> named = seen(window.contentItem());
     erase_if(named, [&name](const QQuickItem *item) { return item->objectName() != name || !item->isEnabled(); });
     return named.value(number - 1);
 }
@@ -56,11 +57,11 @@ bool waitFor(const std::function<bool()> &condition)
 bool press(QQuickWindow &window, const QString &name, int number)
 {
     if (!waitFor([&] { return find(window, name, number); })) {
-        QList<QQuickItem *> named;
-        collect(window.contentItem(), named);
         QStringList names;
-        for (const QQuickItem *one : named)
-            names.append(one->objectName());
+        for (const QQuickItem *one : seen(window.contentItem())) {
+            if (!one->objectName().isEmpty())
+                names.append(one->objectName());
+        }
         qWarning("%s cannot be pressed. There are: %s", qPrintable(name), qPrintable(names.join(' ')));
         return false;
     }
@@ -79,6 +80,35 @@ bool press(QQuickWindow &window, const QString &name, int number)
     return isTaken;
 }
 
+void pressKey(QQuickWindow &window, int key, const QString &text = {})
+{
+    for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+        QKeyEvent event(type, key, Qt::NoModifier, text);
+        QCoreApplication::sendEvent(&window, &event);
+    }
+}
+
+bool type(QQuickWindow &window, const QString &text)
+{
+    if (!waitFor([&] { return window.activeFocusItem() && window.activeFocusItem() != window.contentItem(); })) {
+        qWarning("No field has the focus.");
+        return false;
+    }
+    for (const QChar letter : text)
+        pressKey(window, letter.toUpper().unicode(), letter);
+    return true;
+}
+
+/// By the name that the toolkit has for it, such as "Return" or "Left".
+bool pressKey(QQuickWindow &window, const QString &name)
+{
+    const QKeySequence keys(name);
+    if (keys.isEmpty())
+        return false;
+    pressKey(window, keys[0].key(), name == "Return" ? "\r" : "");
+    return true;
+}
+
 } // namespace
 
 bool runScript(const QString &script, const PageLife &pages, QQuickWindow &window)
@@ -95,6 +125,10 @@ bool runScript(const QString &script, const PageLife &pages, QQuickWindow &windo
             pass(words.at(1).toInt());
         else if (isDone && order == "press")
             isDone = press(window, words.at(1), words.value(2, "1").toInt());
+        else if (isDone && order == "type")
+            isDone = type(window, line.trimmed().mid(order.size() + 1));
+        else if (isDone && order == "key")
+            isDone = pressKey(window, words.at(1));
         else if (isDone && order == "save")
             isDone = window.grabWindow().save(words.at(1));
         else
@@ -105,4 +139,17 @@ bool runScript(const QString &script, const PageLife &pages, QQuickWindow &windo
         }
     }
     return true;
+}
+
+void tellMissingPictures(const QQuickWindow &window)
+{
+    static QHash<QString, int> looks;
+    for (const QQuickItem *item : seen(window.contentItem())) {
+        for (const auto *picture : item->findChildren<PictureSource *>(Qt::FindDirectChildrenOnly)) {
+            const QString &file = picture->file();
+            // one that has just come is shown by the next look
+            if (!file.isEmpty() && picture->url().isEmpty() && ++looks[file] == 2)
+                qWarning("%s has not come. Is it in the page's list of pictures?", qPrintable(file));
+        }
+    }
 }

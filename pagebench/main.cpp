@@ -1,4 +1,5 @@
 #include "foundation/Log2File.h"
+#include "foundation/Storage.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/ANEWavRecorder.h"
 #include "media/Microphone.h"
@@ -98,9 +99,11 @@ int main(int argc, char **argv)
     if (arguments.size() != 2)
         parser.showHelp(1);
 
-    Log2File::getInstance().isTold = true;
-    // a class server of its own, so that several benches stand side by side
+    // a class server and an empty device of its own, so that several benches stand side by side
     const QTemporaryDir academy;
+    applicationStorageSetting.set(academy.filePath("device/storage"));
+    documentsSetting.set(academy.filePath("device/documents"));
+    Log2File::getInstance().isTold = true;
     for (const QFileInfo &entry : QDir(arguments.first()).entryInfoList({"files", "films", "sound.times"}))
         QFile::link(entry.absoluteFilePath(), academy.filePath(entry.fileName()));
     try {
@@ -126,9 +129,13 @@ int main(int argc, char **argv)
         engine.addImportPath("qrc:/qt/qml");
         engine.setInitialProperties({{"bench", QVariant::fromValue(&bench)}});
         engine.load(QUrl("qrc:/qt/qml/learningtools/pagebench/PageBenchView.qml"));
+        auto &window = *qobject_cast<QQuickWindow *>(engine.rootObjects().value(0));
+        Clock::instance().every(1'000, &window, [&] {
+            if (!bench.isLoading())
+                tellMissingPictures(window);
+        });
         if (!parser.isSet(script))
             return application.exec();
-        auto &window = *qobject_cast<QQuickWindow *>(engine.rootObjects().value(0));
         return runScript(parser.value(script), *bench.pages(), window) ? 0 : 1;
     } catch (const Refusal &refusal) {
         qCritical("%s", refusal.what());
