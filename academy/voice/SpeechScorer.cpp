@@ -57,8 +57,8 @@ ps_decoder_t *openDecoder()
     return decoder;
 }
 
-/// Every word may be missing, and between them there may be anything; but their order is fixed.
-Grammar grammarOf(const QStringList &words, ps_decoder_t *decoder)
+/// Every word, in one of its spellings, may be missing, and between them may be anything; but their order is fixed.
+Grammar grammarOf(const QList<QStringList> &words, ps_decoder_t *decoder)
 {
     const int end = int(words.size());
     Grammar grammar(fsg_model_init("expected", ps_get_logmath(decoder), 1, end + 1), fsg_model_free);
@@ -72,9 +72,10 @@ Grammar grammarOf(const QStringList &words, ps_decoder_t *decoder)
     }
     for (int place = 0; place < end; ++place) {
         fsg_model_null_trans_add(grammar.get(), place, place + 1, 0);
-        if (!words.at(place).isEmpty())
-            fsg_model_trans_add(
-                grammar.get(), place, place + 1, 0, fsg_model_word_add(grammar.get(), words.at(place).toLatin1()));
+        for (const QString &spelling : words.at(place)) {
+            const int id = fsg_model_word_add(grammar.get(), spelling.toLatin1());
+            fsg_model_trans_add(grammar.get(), place, place + 1, 0, id);
+        }
     }
     glist_free(fsg_model_null_trans_closure(grammar.get(), nullptr));
     return grammar;
@@ -105,47 +106,47 @@ QList<int> SpeechScorer::score(const QString &path, const QStringList &words)
     const Recording recording = Recording::read(path);
     if (recording.isEmpty())
         return {};
-    QStringList expected;
+    QList<QStringList> expected;
     for (const QString &word : words)
-        expected.append(known(word));
+        expected.append(spellingsOf(word));
     const int unknownScore = recording.loudness() < Quiet ? 0 : UnknownScore;
     QList<int> scores;
-    for (const QString &word : expected)
-        scores.append(word.isEmpty() ? unknownScore : 0);
+    for (const QStringList &spellings : expected)
+        scores.append(spellings.isEmpty() ? unknownScore : 0);
 
     ps_set_fsg(m_decoder.get(), "expected", grammarOf(expected, m_decoder.get()).get());
     ps_set_search(m_decoder.get(), "expected");
     listen(recording.samples());
-    qsizetype next = 0;
+    auto next = expected.cbegin();
     for (ps_seg_t *heard = ps_seg_iter(m_decoder.get()); heard; heard = ps_seg_next(heard)) {
         // the dictionary's second pronunciation of a word has "(2)" behind it
         const QString word = QString::fromLatin1(ps_seg_word(heard)).section('(', 0, 0);
-        const qsizetype place = word.isEmpty() ? -1 : expected.indexOf(word, next);
-        if (place < 0)
+        const auto place = std::find_if(
+            next, expected.cend(), [&word](const QStringList &spellings) { return spellings.contains(word); });
+        if (place == expected.cend())
             continue;
-        scores[place] = scoreOf(heard);
+        scores[place - expected.cbegin()] = scoreOf(heard);
         next = place + 1;
     }
     return scores;
 }
 
-/// The word as the dictionary writes it; empty when it isn't there.
-QString SpeechScorer::known(const QString &word) const
+/// What the dictionary has for a word: "well" may also be "we'll", for pages send no apostrophes.
+QStringList SpeechScorer::spellingsOf(const QString &word) const
 {
     static const QRegularExpression others("[^a-z']");
     const QString letters = word.toLower().remove(others);
     if (letters.size() > LongestWord)
         return {};
     QStringList spellings{letters};
-    for (qsizetype i = 1; i < letters.size(); ++i) // "dont" is "don't"
+    for (qsizetype i = 1; i < letters.size(); ++i)
         spellings.append(QString(letters).insert(i, '\''));
-    for (const QString &spelling : spellings) {
+    erase_if(spellings, [this](const QString &spelling) {
         char *sounds = ps_lookup_word(m_decoder.get(), spelling.toLatin1());
         ckd_free(sounds);
-        if (sounds)
-            return spelling;
-    }
-    return {};
+        return !sounds;
+    });
+    return spellings;
 }
 
 void SpeechScorer::listen(const std::vector<float> &samples)

@@ -19,7 +19,7 @@ public:
     QList<int> score(const QString &path, const QStringList &words);
 
 private:
-    QString known(const QString &word) const;
+    QStringList spellingsOf(const QString &word) const;
     void listen(const std::vector<float> &samples);
 
     const std::unique_ptr<ps_decoder_s, int (*)(ps_decoder_s *)> m_decoder;

@@ -61,5 +61,7 @@ TEST(SpeechScorer, TellsTheRightSentenceFromOthersWhenALearnerSpeaks)
     const QList<int> strange = learner.say(strangeWords, "My friend Zibblewock doesnt care.");
     EXPECT_EQ(strange.value(2), 50);
     EXPECT_GT(mean(strange), 60);
+    const QList<int> shortened = learner.say("We'll go home, but I'd rather stay.", "Well go home but Id rather stay");
+    EXPECT_GT(std::min(shortened.value(0), shortened.value(4)), 60) << "it is sent without apostrophes";
     EXPECT_EQ(learner.say(Expected, QString(60'000, 'a')).size(), 1) << "nobody says it, and nobody waits for it";
 }
