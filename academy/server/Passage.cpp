@@ -107,14 +107,31 @@ Passage::Passage(WrittenRow row, const QString &column)
     , m_isXml(column.contains("xml"))
     , m_isShown(column.contains("shown"))
 {
-    static const QRegularExpression form(R"(^((?:!@#\$|MD#|RD#|RP#|DD#)*)(.*?)(?: \| (.*))?$)");
+    static const QRegularExpression form(R"(^((?:!@#\$|MD#|RD#|RP#|DD#)*)(.*?)\s*(?:\|\s*(.*?)\s*)?$)");
     for (const QString &line : m_row.values.get(column).split(LineEnd)) {
+        if (line.trimmed().isEmpty()) // between paragraphs; pages would give its time to the next sentence
+            continue;
         const auto match = form.match(line);
         const QString english = match.captured(2);
         const bool isSeparator = english == QuestionSeparator || english == ExampleSeparator || english == "@@subject";
         m_lines.append({match.captured(1), english, isSeparator ? english : match.captured(3), !isSeparator});
     }
     m_row.values.remove(column);
+}
+
+QList<QStringList> Passage::examples() const
+{
+    QList<QStringList> examples;
+    bool isExample = false;
+    for (const Line &line : m_lines) {
+        if (line.english == QuestionSeparator)
+            examples.append(QStringList());
+        else if (isExample && line.isSpoken && !examples.isEmpty())
+            examples.last().append(line.plainEnglish());
+        if (!line.isSpoken)
+            isExample = line.english == ExampleSeparator;
+    }
+    return examples;
 }
 
 SpokenText Passage::spoken() const

@@ -35,7 +35,7 @@ private:
     QHash<QString, QList<Span>> m_spans;
 };
 
-/// A text that is studied, written in the column LINES: a line for each sentence, with its translation behind " | ". It
+/// A text that is studied, written in the column LINES: a line for each sentence, with its translation behind "|". It
 /// knows the columns in which the academy stores such a text, and their two forms, text and XML.
 class Passage
 {
@@ -44,6 +44,8 @@ public:
     static std::optional<Passage> of(const WrittenRow &row);
 
     SpokenText spoken() const;
+    /// What each question of a script lets choose from.
+    QList<QStringList> examples() const;
     /// The row with the stored columns in place of the written one.
     WrittenRow stored(const SoundTimes &times) const;
 

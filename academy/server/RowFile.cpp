@@ -4,6 +4,7 @@
 
 #include <QDirIterator>
 #include <QRegularExpression>
+#include <QStringDecoder>
 
 namespace
 {
@@ -58,11 +59,17 @@ public:
     {
     }
 
-    void read(const QString &line)
+    void read(const QByteArray &bytes)
     {
         static const QRegularExpression heading(R"(^\[(\w+)\]$)");
         static const QRegularExpression assignment(R"(^(\w+(?: \(\w+\))?)\s*=\s*(.*?)\s*$)");
         ++m_line;
+        QStringDecoder decoder(QStringDecoder::Utf8);
+        QString line = decoder(bytes);
+        if (decoder.hasError())
+            throw Refusal("this is not UTF-8; save the file in that encoding");
+        while (line.endsWith('\n') || line.endsWith('\r'))
+            line.chop(1);
         if (line.trimmed().isEmpty()) {
             ++m_blankLines;
             return;
@@ -123,12 +130,8 @@ QList<WrittenRow> readRowFile(const QString &path)
         throw Refusal(path + ": " + file.errorString());
     RowFileReader reader(QFileInfo(path).fileName());
     try {
-        while (!file.atEnd()) {
-            QString line = QString::fromUtf8(file.readLine());
-            while (line.endsWith('\n') || line.endsWith('\r'))
-                line.chop(1);
-            reader.read(line);
-        }
+        while (!file.atEnd())
+            reader.read(file.readLine());
     } catch (const Refusal &refusal) {
         throw Refusal(reader.place() + ": " + refusal.what());
     }

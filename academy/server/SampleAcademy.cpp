@@ -3,6 +3,7 @@
 #include "server/AcademyFolder.h"
 #include "server/Passage.h"
 #include "server/Schema.h"
+#include "server/Slips.h"
 
 #include <QCryptographicHash>
 #include <QDebug>
@@ -101,7 +102,9 @@ void addRows(Database &database, const SampleSources &sources)
     const SoundTimes times(contentOf(sources.soundTimes));
     const Schema schema(database);
     int nextKey = FirstKeyOfNobody;
-    for (const WrittenRow &written : readRows(sources.rows)) {
+    const QList<WrittenRow> rows = readRows(sources.rows);
+    refuseSlips(rows);
+    for (const WrittenRow &written : rows) {
         try {
             const auto passage = Passage::of(written);
             const Table &table = schema.table(written.table);

@@ -78,7 +78,8 @@ TEST_F(SampleAcademy, KeepsTheSentencesOfATextInStepWithTheirTranslationAndSound
           "RAWID = 8\n"
           "LINES (text) =\n"
           "    MD#Listen. | 들어 보세요.\n"
-          "    Tom & I run. | 톰과 나는 달려요.\n"
+          "\n"
+          "    Tom & I run.|톰과 나는 달려요.\n"
           "    @==\n"
           "    Who runs? | 누가 달리나요?\n");
     const QString columns = "select TEXT_EN, TEXT_KR, TEXT_TIME from CT_SCRIPT_MST";
@@ -111,6 +112,15 @@ TEST_F(SampleAcademy, NamesThePlaceOfAMistake)
         {"[USER_MST]\n| RAWID |\n| one |", "a.rows:3: "},
         {"[CALL_PAY_TRX]\nEND_DT = tomorrow", "a.rows:1: a date"},
         {"[USER_MST]\nUSER_ID (secret) = x", "a.rows:1: "},
+        {"[USER_MST]\nUSERNAME = \xB1\xE8", "a.rows:2: this is not UTF-8"},
+        {"[CT_SCRIPT_MST]\nRAWID = 1\nLINES (text) =\n    Who ran?\n    @==\n    Who?\n    #==\n    Tom.\n    Ann.\n"
+         "[CT_QUIZ_MST]\nCT_SCRIPT_RAWID = 1\n| QUIZ_NUM | ANSWER |\n| 1 | Ann. |\n| 1 | Tim. |",
+            "a.rows:14: the answer is none"},
+        {"[CONTENTS_MST]\nRAWID = 1\nSTUDY_TYPE = LQ\n[CONTENTS_WORD_MST]\nCONTENTS_RAWID = 1\nWORD_EN = hare",
+            "a.rows:4: the words of a listening"},
+        {"[CONTENTS_MST]\nRAWID = 1\nSTUDY_TYPE = TR\n[CT_SCRIPT_LINK_MST]\nCONTENTS_RAWID = 1\nCT_SCRIPT_RAWID = 2\n"
+         "[CT_SCRIPT_WORD_MST]\nCT_SCRIPT_RAWID = 2\nWORD_EN = hare",
+            "a.rows:7: only listening"},
     };
     for (const auto &[text, message] : cases) {
         write(text);
