@@ -97,6 +97,19 @@ Table::Values valuesOf(const WrittenRow &row, const Table &table, const SampleSo
     return values;
 }
 
+/// A word of the dictionary, with its part of speech and its meanings in tables of their own.
+void addWord(Database &database, const WrittenRow &row, int key)
+{
+    const QString word = row.values.get("EN_WORD");
+    Statement(database, "insert into DIC_EK_WORD_MST values (?, ?, 'N', 'Y')", {key, word}).next();
+    Statement(database, "insert into DIC_EK_PART_MST values (?, ?, ?)", {key, key, row.values.get("PART_SPEECH_CD")})
+        .next();
+    for (const QString &meaning : row.values.get("MEANINGS").split("; "))
+        Statement(database, "insert into DIC_EK_MEAN_MST (DIC_EK_PART_RAWID, MAIN_MEAN, DEL_YN) values (?, ?, 'N')",
+            {key, meaning})
+            .next();
+}
+
 void addRows(Database &database, const SampleSources &sources)
 {
     const SoundTimes times(contentOf(sources.soundTimes));
@@ -106,6 +119,10 @@ void addRows(Database &database, const SampleSources &sources)
     refuseSlips(rows);
     for (const WrittenRow &written : rows) {
         try {
+            if (written.table == "DICTIONARY") {
+                addWord(database, written, nextKey++);
+                continue;
+            }
             const auto passage = Passage::of(written);
             const Table &table = schema.table(written.table);
             Table::Values values = valuesOf(passage ? passage->stored(times) : written, table, sources);
