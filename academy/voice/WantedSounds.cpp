@@ -27,6 +27,7 @@ WantedSounds::WantedSounds(const QString &recipeFolder, const QString &rowFolder
     }
     for (const SpokenText &text : spokenTexts(rowFolder)) {
         recipes.insert(text.sound, SoundRecipe::reading(text.sentences));
-        texts.append(text.sound);
+        if (!texts.contains(text.sound)) // two contents may share it
+            texts.append(text.sound);
     }
 }
