@@ -160,6 +160,7 @@ void PageLife::showStartNotice()
     Clock::instance().cancel(m_timerForLoading);
     LoadingPopup::getInstance().close(true);
     setShown(true);
+    Log2File::getInstance().logging(this, Log2File::INFO, "[**PAGE SHOWN] STEP:{0}", m_page->stepCode());
     const std::optional<SPGInformation> information = m_page->information();
     if (!information || !information->isUseStartAnimation || m_introducedSteps.contains(m_page->stepCode())) {
         start();
