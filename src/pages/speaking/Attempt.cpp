@@ -72,18 +72,31 @@ void Attempt::replied(const CustomEvent &event)
     finish(request.judged, scores);
 }
 
+bool Attempt::fail()
+{
+    next();
+    return countFailure();
+}
+
 void Attempt::finish(const Judged &judged, const Scores &scores)
 {
-    m_failures = scores ? 0 : m_failures + 1;
-    if (m_failures == MostFailedRecordings) {
+    if (scores) {
         m_failures = 0;
-        next();
-        Q_EMIT gaveUp();
+        Q_EMIT understood();
+    } else if (!countFailure()) {
         return;
     }
-    if (scores)
-        Q_EMIT understood();
     judged(scores);
+}
+
+bool Attempt::countFailure()
+{
+    if (++m_failures < MostFailedRecordings)
+        return true;
+    m_failures = 0;
+    next();
+    Q_EMIT gaveUp();
+    return false;
 }
 
 void Attempt::setJudged(Judged judged)

@@ -49,6 +49,8 @@ public:
     void record(const Speech &speech, Judged judged);
     /// Ends the recording and has it judged. The next one may begin meanwhile. Without a recording nothing happens.
     Q_INVOKABLE void submit();
+    /// Ends the attempt, which counts like a recording that could not be judged. False for the third failure in a row.
+    bool fail();
     /// The file of the last recording. It is complete once it is submitted.
     const QString &recording() const { return m_path; }
 
@@ -74,6 +76,7 @@ private:
 
     void replied(const CustomEvent &event);
     void finish(const Judged &judged, const Scores &scores);
+    bool countFailure();
     void setJudged(Judged judged);
     void setVoice(int voice);
     void showLoading();

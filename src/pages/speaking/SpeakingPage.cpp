@@ -37,9 +37,8 @@ void SpeakingPage::tellFailure(const QString &text)
 
 int SpeakingPage::patienceFor(double length)
 {
-    constexpr int ShortMs = 2000;
-    constexpr int ShortPatienceMs = 8000;
-    return length < ShortMs ? ShortPatienceMs : 2 * int(length);
+    constexpr int LeastMs = 8000;
+    return std::max(LeastMs, 2 * int(length));
 }
 
 QString SpeakingPage::userId()

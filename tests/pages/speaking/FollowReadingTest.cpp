@@ -95,7 +95,7 @@ TEST_F(FollowReadingTest, WhoSaysNothingIsAskedAgainAndThatCountsAsATry)
 {
     const auto page = open(homework(), {"One cat.", "...", "Two dogs."});
     comeTo(*page, FollowReadingMobilePage::Reading);
-    clock.advance(5999);
+    clock.advance(7999);
     EXPECT_EQ(page->notice(), FollowReadingMobilePage::NoNotice);
     clock.advance(1);
     EXPECT_EQ(page->notice(), FollowReadingMobilePage::NotUnderstood);
