@@ -1,6 +1,5 @@
 #include "pages/speaking/FollowReadingMobilePage.h"
 
-#include "downloads/ControlUtilApi.h"
 #include "foundation/Const.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
@@ -25,11 +24,6 @@ QString direction()
 {
     const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
     return isElementary ? "followReading_v1.mp3" : "sentence_recognition.mp3";
-}
-
-DownloadData startCue()
-{
-    return ControlUtilApi::makeDownloadDataForCommonSound("followReading_start.mp3");
 }
 
 } // namespace

@@ -1,5 +1,7 @@
 #include "pages/speaking/SpeakingPage.h"
 
+#include "downloads/ControlUtilApi.h"
+#include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
@@ -39,6 +41,13 @@ int SpeakingPage::patienceFor(double length)
 {
     constexpr int LeastMs = 8000;
     return std::max(LeastMs, 2 * int(length));
+}
+
+DownloadData SpeakingPage::startCue()
+{
+    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
+    return ControlUtilApi::makeDownloadDataForCommonSound(
+        isElementary ? "followReading_start.mp3" : "writing_start_mid.mp3");
 }
 
 QString SpeakingPage::userId()

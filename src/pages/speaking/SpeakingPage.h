@@ -31,6 +31,8 @@ protected:
     void tellFailure(const QString &text);
     /// How long he may take for a sentence that lasts so long, both in milliseconds.
     static int patienceFor(double length);
+    /// Calls on him to begin.
+    static DownloadData startCue();
     static QString userId();
     static void click();
 

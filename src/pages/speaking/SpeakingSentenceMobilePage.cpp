@@ -1,6 +1,5 @@
 #include "pages/speaking/SpeakingSentenceMobilePage.h"
 
-#include "downloads/ControlUtilApi.h"
 #include "foundation/Const.h"
 #include "foundation/Log2File.h"
 #include "globals/AppGlobalInfos.h"
@@ -29,17 +28,6 @@ constexpr int LeastGaugeMs = 50;
 constexpr int HeardStepMs = 100;
 constexpr int PatienceWithoutModelMs = 10'000;
 
-bool isElementary()
-{
-    return Const::levelCodeEnum == LevelCodeEnums::Elementary;
-}
-
-DownloadData startCue()
-{
-    return ControlUtilApi::makeDownloadDataForCommonSound(
-        isElementary() ? "followReading_start.mp3" : "writing_start_mid.mp3");
-}
-
 /// Words are coloured alike, however strictly the homework judges.
 int colorOf(int score)
 {
@@ -66,7 +54,8 @@ void SpeakingSentenceMobilePage::setLearningStepHistory(std::shared_ptr<Learning
 
 StudyPageGroup::DownloadJobs SpeakingSentenceMobilePage::downloadImagesInfo() const
 {
-    DownloadJobs jobs = filesOfPage({isElementary() ? "sentence_speaking_low_v1.mp3" : "sentence_recognition.mp3"});
+    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
+    DownloadJobs jobs = filesOfPage({isElementary ? "sentence_speaking_low_v1.mp3" : "sentence_recognition.mp3"});
     jobs.put("start_sound", {startCue()});
     return jobs;
 }
