@@ -18,6 +18,11 @@ void Passes::begin(std::shared_ptr<LearningStepHistory> history, const QStringLi
         if (answer && (isGone || m_way == Way::SinglePass))
             answer->currentRepeatCount = QString::number(m_repeats);
     }
+    resume();
+}
+
+void Passes::resume()
+{
     m_pass = 1;
     while (m_pass < m_repeats && firstOpen() == m_sentences.size())
         ++m_pass;

@@ -29,6 +29,8 @@ public:
 
     /// Behind the last sentence. False when no other pass is asked.
     bool next();
+    /// To the first pass that lacks a sentence, as `begin` does.
+    void resume();
     /// All is heard once more, of one's own accord.
     void restart() { m_pass = 1; }
 

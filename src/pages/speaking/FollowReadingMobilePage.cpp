@@ -40,14 +40,15 @@ void FollowReadingMobilePage::setLearningStepHistory(std::shared_ptr<LearningSte
 {
     StudyPageGroup::setLearningStepHistory(history);
     const KXStudyUnit &unit = LearningManager::current()->currentContents()->studyUnit();
-    QStringList ids;
-    for (const StudyLine &line :
-        m_isListening ? StudyLines::ofScript(unit.currentScriptIndex) : StudyLines::ofStep(data())) {
+    const QList<StudyLine> lines =
+        m_isListening ? StudyLines::ofScript(unit.currentScriptIndex) : StudyLines::ofStep(data());
+    for (const StudyLine &line : lines)
         m_sentences.append(new FollowSentence(line, this));
-        ids.append(line.questionId);
-    }
-    history->setQuestions(int(ids.size()), int(ids.size()) * m_settings.points.front());
-    m_passes.begin(history, ids, m_settings.repeatAllCount);
+    const QStringList ids = StudyLines::questionIds(lines);
+    const int count = history->countQuestions(ids);
+    history->setQuestions(count, count * m_settings.points.front());
+    m_passes.begin(history, ids, m_settings.repeatAllCount,
+        m_isListening ? Passes::Way::SinglePass : Passes::Way::PassForEachRepeat);
 }
 
 const DefaultStudyInfo &FollowReadingMobilePage::data() const
@@ -92,19 +93,11 @@ void FollowReadingMobilePage::startStudy(int)
         invokeEndStudy();
         return;
     }
-    const bool goesOn = isHomework() && !m_passes.isComplete();
-    if (!goesOn)
-        m_passes.restart();
+    m_passes.restart();
     beginPass();
-    int first = 0;
-    if (goesOn) {
-        first = m_passes.firstOpen();
-        for (int sentence = 0; sentence < first; ++sentence)
-            m_sentences.at(sentence)->setMedal(isRecordedWell(sentence) ? FollowSentence::Good : FollowSentence::Bad);
-    }
     setPhase(Opening);
     m_attempt.next();
-    m_attempt.sound.play(startCue().LOCAL_PATH, [this, first] { moveLater(first, BeforeFirstMs); });
+    m_attempt.sound.play(startCue().LOCAL_PATH, [this] { moveLater(m_sentence, BeforeFirstMs); });
 }
 
 void FollowReadingMobilePage::runCommand(SPGCommand &command)
@@ -116,12 +109,17 @@ void FollowReadingMobilePage::runCommand(SPGCommand &command)
     Q_EMIT fontSizeChanged();
 }
 
+/// A homework goes on where it was left.
 void FollowReadingMobilePage::beginPass()
 {
+    const bool goesOn = isHomework() && !m_passes.isComplete();
+    if (goesOn)
+        m_passes.resume();
+    m_sentence = goesOn ? m_passes.firstOpen() : 0;
     m_heard = -1;
-    for (FollowSentence *sentence : std::as_const(m_sentences)) {
-        sentence->setMedal(FollowSentence::None);
-        sentence->setKnown(false);
+    for (int sentence = 0; sentence < m_sentences.size(); ++sentence) {
+        m_sentences.at(sentence)->setMedal(sentence < m_sentence ? recordedMedal(sentence) : FollowSentence::None);
+        m_sentences.at(sentence)->setKnown(false);
     }
 }
 
@@ -132,14 +130,17 @@ void FollowReadingMobilePage::moveLater(int sentence, int ms)
 
 void FollowReadingMobilePage::moveTo(int sentence)
 {
-    m_sentences.at(m_sentence)->setKnown(m_heard >= 0);
+    FollowSentence &former = *m_sentences.at(m_sentence);
+    former.setKnown(m_heard >= 0);
+    if (former.medal() == FollowSentence::None) // it was only heard this time
+        former.setMedal(recordedMedal(m_sentence));
     if (sentence == m_sentences.size()) {
-        if (m_isListening || !m_passes.next()) {
+        if (!m_passes.next()) {
             finish();
             return;
         }
         beginPass();
-        sentence = 0;
+        sentence = m_sentence;
     }
     m_sentence = sentence;
     m_try = 1;
@@ -214,7 +215,7 @@ void FollowReadingMobilePage::judge(const Attempt::Scores &scores)
     if (!scores) {
         tell(NotUnderstood);
     } else if (averageOf(*scores) >= (isJudgedNormally() ? 45 : 30)) {
-        const auto &table = m_isAnew ? m_settings.retryPoints : m_settings.points;
+        const auto &table = m_passes.isRecorded(m_sentence) ? m_settings.retryPoints : m_settings.points;
         const bool isInTime = m_try <= int(table.size());
         const int points = isInTime ? table.at(m_try - 1) : 0;
         record(isInTime ? "T" : "F", points);
@@ -246,21 +247,25 @@ void FollowReadingMobilePage::tell(Notice notice)
     });
 }
 
+/// What is read again of one's own accord adds to what it has earned.
 void FollowReadingMobilePage::record(const QString &correct, int points)
 {
+    const bool isAgain = m_passes.isRecorded(m_sentence);
     const auto answer = learningStepHistory()->createUserAnswer<FollowReadingUserAnswer>(
-        true, m_isAnew ? 0 : points, m_isAnew ? points : 0, QString(), userId(), correct);
+        true, isAgain ? 0 : points, isAgain ? points : 0, QString(), userId(), correct);
     answer->qText = m_sentences.at(m_sentence)->textEN();
-    m_passes.record(m_sentence, answer, Passes::Earlier::Replaced);
+    m_passes.record(m_sentence, answer, isAgain ? Passes::Earlier::KeptWithMorePoints : Passes::Earlier::Replaced);
     answer->tryCount = QString::number(m_try);
     invokeProcess();
 }
 
-bool FollowReadingMobilePage::isRecordedWell(int sentence) const
+FollowSentence::Medal FollowReadingMobilePage::recordedMedal(int sentence) const
 {
     const auto question = learningStepHistory()->getStepQuestion(m_sentences.at(sentence)->line.questionId);
     const UserAnswer *answer = question ? question->firstAnswer() : nullptr;
-    return answer && answer->correct == "T";
+    if (!answer)
+        return FollowSentence::None;
+    return answer->correct == "T" ? FollowSentence::Good : FollowSentence::Bad;
 }
 
 void FollowReadingMobilePage::finish()
@@ -275,14 +280,8 @@ void FollowReadingMobilePage::finish()
 
 bool FollowReadingMobilePage::isWellRead() const
 {
-    int lead = 0;
-    for (int sentence = 0; sentence < m_sentences.size(); ++sentence) {
-        if (isRecordedWell(sentence))
-            ++lead;
-        else if (learningStepHistory()->isDoneQuest(m_sentences.at(sentence)->line.questionId))
-            --lead;
-    }
-    return lead > 0;
+    return std::ranges::count(m_sentences, FollowSentence::Good, &FollowSentence::medal)
+        > std::ranges::count(m_sentences, FollowSentence::Bad, &FollowSentence::medal);
 }
 
 bool FollowReadingMobilePage::canPress() const
@@ -332,10 +331,8 @@ void FollowReadingMobilePage::nextSentence()
         return;
     }
     click();
-    if (!learningStepHistory()->isDoneQuest(m_sentences.at(m_sentence)->line.questionId)) {
+    if (!learningStepHistory()->isDoneQuest(m_sentences.at(m_sentence)->line.questionId))
         record("F", 0);
-        m_sentences.at(m_sentence)->setMedal(FollowSentence::Bad);
-    }
     moveTo(m_sentence + 1);
 }
 
@@ -359,10 +356,9 @@ void FollowReadingMobilePage::readAgain()
     if (m_phase != Printed)
         return;
     click();
-    m_isAnew = true;
     m_passes.restart();
     beginPass();
-    moveTo(0);
+    moveTo(m_sentence);
 }
 
 void FollowReadingMobilePage::nextStudy()

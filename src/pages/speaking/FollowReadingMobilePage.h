@@ -105,7 +105,7 @@ private:
     QQmlListProperty<FollowSentence> shownSentences() { return {this, &m_sentences}; }
     const DefaultStudyInfo &data() const;
     bool canPress() const;
-    bool isRecordedWell(int sentence) const;
+    FollowSentence::Medal recordedMedal(int sentence) const;
     void beginPass();
     void moveTo(int sentence);
     void moveLater(int sentence, int ms);
@@ -130,7 +130,6 @@ private:
     int m_try = 1; ///< to read the sentence at hand
     int m_hearings = 1; ///< of sentences that are only heard
     bool m_isLate = false;
-    bool m_isAnew = false; ///< all is read once more, for retry points
     bool m_showsKorean;
     double m_speed = 1;
     int m_fontSize = 24;

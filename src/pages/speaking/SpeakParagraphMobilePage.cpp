@@ -43,7 +43,9 @@ void SpeakParagraphMobilePage::setLearningStepHistory(std::shared_ptr<LearningSt
         m_paragraphs.last()->sentences.append(ParagraphSentence(line));
         ids.append(line.questionId);
     }
-    history->setQuestions(history->countQuestions(ids), int(m_paragraphs.size()) * studyPoint.back());
+    const int count = history->countQuestions(ids);
+    const int paragraphs = (count + SENTENCE_UNIT - 1) / SENTENCE_UNIT;
+    history->setQuestions(count, paragraphs * studyPoint.back());
 }
 
 StudyPageGroup::DownloadJobs SpeakParagraphMobilePage::downloadImagesInfo() const
@@ -192,7 +194,9 @@ void SpeakParagraphMobilePage::take(int index, QList<int> scores)
     scores.resize(sentence.words.size());
     sentence.scores = scores;
     const int points = sentence.hasPassed() ? studyPoint.at(levelOf(averageOf(scores))) : 0;
-    record(sentence, points, sentence.studentTime, qRound(sentence.nativeTime));
+    const auto earlier = learningStepHistory()->getStepQuestion(sentence.questionId);
+    record(sentence, std::max(points, earlier ? earlier->kxPoint() : 0), sentence.studentTime,
+        qRound(sentence.nativeTime));
 }
 
 void SpeakParagraphMobilePage::record(const ParagraphSentence &sentence, int points, int studentTime, int nativeTime)

@@ -48,7 +48,8 @@ SpeakingSentenceMobilePage::SpeakingSentenceMobilePage(const SpeakingSentenceSet
 void SpeakingSentenceMobilePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count = isListening() ? ScriptWalk::countQuestions(*history) : studyStepEntity()->totalQuestionCount();
+    const int count = isListening() ? ScriptWalk::countQuestions(*history)
+                                    : history->countQuestions(StudyLines::questionIds(lines()));
     history->setQuestions(count, count * MostPoints);
 }
 

@@ -2,6 +2,7 @@
 #include "pages/speaking/SpeakingTest.h"
 #include "records/StepAnswers.h"
 #include "records/TestStudy.h"
+#include "study/TestScripts.h"
 
 using speaking::FollowReadingMobilePage;
 using speaking::FollowReadingSettings;
@@ -88,7 +89,52 @@ TEST_F(FollowReadingTest, PassesOfAHomeworkGoOnWhereTheyWereLeft)
 
     page->readAgain();
     read(*page, 80);
-    EXPECT_EQ(recorded(), "0T 0+3 1/2, 1T 10+0 1/2");
+    read(*page, 20);
+    read(*page, 20);
+    EXPECT_EQ(recorded(), "0T 10+3 1/2, 1T 10+0 1/2") << "it only adds";
+}
+
+TEST_F(FollowReadingTest, ATextThatHasChangedCostsNoPass)
+{
+    const QStringList sentences{"One cat.", "Two dogs.", "A bird.", "No fish."};
+    auto page = open(homework("2"), sentences.first(3));
+    for (int sentence = 0; sentence < 3; ++sentence)
+        read(*page, 80);
+    end(*page);
+    page->startStudy(); // the learner has come back
+    EXPECT_EQ(page->repeatsLeft(), 1);
+    comeTo(*page, FollowReadingMobilePage::Listening);
+    end(*page);
+
+    page = open(homework("2"), sentences.first(2));
+    EXPECT_EQ(page->repeatsLeft(), 1);
+    EXPECT_LT(study.history("FWRD")->progressRate(), 100);
+    read(*page, 80);
+    read(*page, 80);
+    EXPECT_EQ(study.history("FWRD")->progressRate(), 100);
+    end(*page);
+
+    page = open(homework("2"), sentences);
+    EXPECT_EQ(page->sentence(), 3);
+    read(*page, 80);
+    read(*page, 80);
+    comeTo(*page, FollowReadingMobilePage::Printed);
+    EXPECT_EQ(recorded(), "0T 10+0 1/2, 1T 10+0 1/2, 2T 10+0 1/2, 3T 10+0 1/2");
+    EXPECT_EQ(study.history("FWRD")->progressRate(), 100);
+}
+
+TEST_F(FollowReadingTest, ASentenceOfAScriptIsReadOnceForAllRepeats)
+{
+    TestAcademy academy;
+    study->currentContents()->contentsEntity()->studyType = StudyTypeEnum::LC;
+    study->currentContents()->setStudyUnit(loadScripts(academy, {1}));
+    const auto page = open(homework("2"));
+    comeTo(*page, FollowReadingMobilePage::Listening);
+    page->hear(0);
+    read(*page, 80);
+    comeTo(*page, FollowReadingMobilePage::Printed);
+    EXPECT_TRUE(page->isWellRead());
+    EXPECT_EQ(study.history("FWRD")->progressRate(), 100);
 }
 
 TEST_F(FollowReadingTest, WhoSaysNothingIsAskedAgainAndThatCountsAsATry)
@@ -128,7 +174,14 @@ TEST_F(FollowReadingTest, InASelfStudyTheLearnerGoesWhereHeLikes)
     EXPECT_FALSE(page->attempt()->isRecording());
     EXPECT_EQ(recorded(), "0T 3+0 1/1, 1F 0+0 1/1");
     comeTo(*page, FollowReadingMobilePage::Printed);
-    EXPECT_FALSE(page->isWellRead());
+    EXPECT_FALSE(page->isWellRead()) << "a good one and a bad one";
+    page->readAgain();
+    read(*page, 20);
+    read(*page, 20);
+    read(*page, 80);
+    comeTo(*page, FollowReadingMobilePage::Printed);
+    EXPECT_EQ(recorded(), "0T 3+0 1/1, 1F 0+3 1/1");
+    EXPECT_FALSE(page->isWellRead()) << "as the medals say that he sees";
     page->nextStudy();
     EXPECT_EQ(ends, 1);
 

@@ -162,7 +162,7 @@ TEST_F(SpeakParagraphTest, ChosenParagraphsAreReadOnceMore)
     page->showParagraph(0);
     EXPECT_EQ(page->paragraph()->level(), 2);
     EXPECT_TRUE(page->isLast());
-    EXPECT_EQ(recorded().section(", ", 5), "2/5 5 1:2") << "the latest reading counts";
+    EXPECT_EQ(recorded().section(", ", 5), "2/5 10 1:2") << "nor what was earned";
 }
 
 TEST_F(SpeakParagraphTest, WithoutAMicrophoneTheStepIsPassedOver)

@@ -187,6 +187,17 @@ TEST_F(SpeakingSentenceTest, WhoIsNeverDoneInTimeIsPassedOver)
     EXPECT_EQ(ends, 1);
 }
 
+TEST_F(SpeakingSentenceTest, ATextThatHasBecomeShorterCostsNothing)
+{
+    auto page = open(homework());
+    for (int sentence = 0; sentence < 3; ++sentence)
+        sayAndGoOn(*page, 80);
+    end(*page);
+    page = open(homework(), Three.first(2));
+    EXPECT_EQ(study.history("SPSE")->selectedQuestCount, 3);
+    EXPECT_EQ(study.history("SPSE")->maxKXPoint, 90);
+}
+
 TEST_F(SpeakingSentenceTest, InASelfStudyTheLearnerGoesWhereHeLikes)
 {
     auto page = open(LearningOptions());
