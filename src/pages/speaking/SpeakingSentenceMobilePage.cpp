@@ -337,20 +337,12 @@ void SpeakingSentenceMobilePage::nextSentence()
         moveOn();
 }
 
-void SpeakingSentenceMobilePage::previousScript()
+void SpeakingSentenceMobilePage::openScript(int script)
 {
     if (!canMove())
         return;
     click();
-    m_walk.previous();
-}
-
-void SpeakingSentenceMobilePage::nextScript()
-{
-    if (!canMove())
-        return;
-    click();
-    m_walk.next();
+    m_walk.moveTo(script);
 }
 
 void SpeakingSentenceMobilePage::showResults()

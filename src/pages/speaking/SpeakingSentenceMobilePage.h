@@ -89,8 +89,8 @@ public:
     Q_INVOKABLE void previousSentence();
     /// What has no answer yet counts as not said.
     Q_INVOKABLE void nextSentence();
-    Q_INVOKABLE void previousScript();
-    Q_INVOKABLE void nextScript();
+    /// The counter leads from the last one to the first and back.
+    Q_INVOKABLE void openScript(int script);
     Q_INVOKABLE void showResults();
     /// These two lead on from the results.
     Q_INVOKABLE void retry();

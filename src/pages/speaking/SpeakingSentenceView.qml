@@ -156,9 +156,10 @@ Item {
             objectName: "currentScript"
             visible: view.page.isListening && view.isStudying
             walk: view.page.walk
-            isUsing: view.page.canMove
-            onDecreaseClick: view.page.previousScript()
-            onIncreaseClick: view.page.nextScript()
+            isUsing: view.page.canMove && maxValue > 1
+            isRotation: true
+            onDecreaseClick: view.page.openScript(text - 1)
+            onIncreaseClick: view.page.openScript(text - 1)
         }
         SpinButton {
             objectName: "currentLabel"
