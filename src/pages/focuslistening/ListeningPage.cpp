@@ -39,6 +39,8 @@ bool ListeningPage::hasKorean()
 void ListeningPage::startStudy(int)
 {
     if (learningStepHistory()->selectedQuestCount == 0) {
+        m_isFinished = true;
+        Q_EMIT changed();
         invokeEndStudy(); // there is nothing to hear
         return;
     }

@@ -74,6 +74,7 @@ StudyPageGroup::DownloadJobs FocusListeningMiddlePageV1::downloadImagesInfo() co
 void FocusListeningMiddlePageV1::startStudy(int)
 {
     if (learningStepHistory()->selectedQuestCount == 0) {
+        showReport();
         invokeEndStudy(); // there is nothing to hear
         return;
     }

@@ -61,8 +61,10 @@ StudyPageGroup::DownloadJobs ListeningOriginalPage::downloadImagesInfo() const
 
 void ListeningOriginalPage::startStudy(int)
 {
-    if (learningStepHistory()->selectedQuestCount == 0)
-        return invokeEndStudy(); // there is nothing to hear
+    if (learningStepHistory()->selectedQuestCount == 0) {
+        start(); // who stays finds the way on
+        return invokeEndStudy();
+    }
     m_walk.seekOpen(*learningStepHistory());
     m_walk.begin();
     start();

@@ -99,8 +99,10 @@ StudyPageGroup::DownloadJobs ListeningPage::downloadImagesInfo() const
 
 void ListeningPage::startStudy(int)
 {
-    if (m_lines.isEmpty())
-        return invokeEndStudy();
+    if (m_lines.isEmpty()) {
+        setPhase(Phase::Finished);
+        return invokeEndStudy(); // there is nothing to hear
+    }
     showText();
     const bool isAgain = m_passes.isComplete() && !isHomework();
     if (isAgain)

@@ -180,7 +180,7 @@ Item {
         }
         TileButton {
             objectName: "ibeRePlay"
-            visible: view.page.isFinished
+            visible: view.page.isFinished && view.page.sentences.length > 0
             icon: "again"
             text: Look.text("다시 듣기", "Listen Again")
             height: 44

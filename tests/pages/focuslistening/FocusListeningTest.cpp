@@ -143,6 +143,7 @@ TEST_F(FocusListening, WhatCannotBeHeardHoldsNobody)
     FocusListeningPageV1 empty({});
     open(empty, "LIFOLI");
     EXPECT_EQ(ends, 1);
+    EXPECT_TRUE(empty.isFinished()) << "who stays can only go on";
 }
 
 TEST_F(FocusListening, ShowsKeyWordsAsBlanksAndTheQuizzesOverThem)

@@ -182,6 +182,17 @@ TEST_F(ScriptPage, GoesThroughTheScriptsAndComesBackWhereOneIsOpen)
     EXPECT_EQ(study.history("LIFOLI")->progressRate(), 100);
 }
 
+TEST_F(ScriptPage, WithoutSentencesItOnlyLeadsOn)
+{
+    study->currentContents()->setStudyUnit(std::make_unique<KXStudyUnit>());
+    const auto page = open();
+    page->startStudy();
+    EXPECT_EQ(ends, 1);
+    clock.advance(1000);
+    EXPECT_TRUE(page->script()->player()->wasHeard());
+    EXPECT_EQ(records(), "");
+}
+
 TEST_F(ScriptPage, ShowsSentencesAsTheLearnerLikes)
 {
     giveText(3);

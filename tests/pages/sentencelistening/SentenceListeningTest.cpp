@@ -255,9 +255,13 @@ TEST_F(SentenceListening, SentencesComeFromTheScriptsOrThereAreNone)
     EXPECT_EQ(ends, 0);
 
     study->currentContents()->setStudyUnit(std::make_unique<KXStudyUnit>());
-    open(homework());
+    const auto page = open(homework());
     EXPECT_EQ(ends, 1);
     EXPECT_EQ(history->progressRate(), 0);
+    PageWindow window(*page); // nothing else is left, and the learner stays
+    EXPECT_FALSE(window.shows("imgPlay") || window.shows("ibeRePlay"));
+    window.pressIn("ibeMove");
+    EXPECT_EQ(ends, 2);
 }
 
 TEST_F(SentenceListening, OneSentenceInThreeAsksForAWordWorthIt)
