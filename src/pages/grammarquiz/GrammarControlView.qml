@@ -9,6 +9,9 @@ FocusScope {
 
     required property GrammarControl question
     readonly property int textX: 70
+    /* how much of it has gone beyond the upper edge; the explanation then tells whether the answer was right */
+    property real scrolled: 0
+    readonly property string noteMark: scrolled > heading.y + title.y ? question.mark : ""
 
     /* where a press of Enter goes */
     function check() {
@@ -40,6 +43,8 @@ FocusScope {
             width: view.width - x
         }
         Item {
+            id: heading
+
             width: view.width
             height: title.height + 16
 
@@ -121,6 +126,7 @@ FocusScope {
 
             caption: Look.text("정답", "Answer")
             text: view.question.correctText
+            mark: view.noteMark
             bold: true
         }
         GrammarNote {
@@ -128,6 +134,7 @@ FocusScope {
 
             caption: Look.text("풀이", "Why")
             text: view.question.description
+            mark: solution.visible ? "" : view.noteMark
         }
     }
 }

@@ -1,8 +1,11 @@
 import QtQuick
 import learningtools.controls
+import learningtools.study
 
 /* What the learner is told once he has answered; without a text it takes no room. */
 Rectangle {
+    /* "O" or "X" at its end; empty without one */
+    property alias mark: mark.mark
     property alias caption: caption.text
     property alias text: label.text
     property alias bold: label.bold
@@ -28,7 +31,15 @@ Rectangle {
         fontSize: 20
         wrapMode: Text.Wrap
         x: 70
-        width: parent.width - x - 16
+        width: parent.width - x - (mark.visible ? 64 : 16)
         anchors.verticalCenter: parent.verticalCenter
+    }
+    QuizMark {
+        id: mark
+
+        objectName: "noteMark"
+        visible: mark.mark
+        size: 40
+        anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
     }
 }

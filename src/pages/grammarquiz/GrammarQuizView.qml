@@ -80,6 +80,12 @@ FocusScope {
                     y: 24
                     width: parent.width
                 }
+                Binding {
+                    when: gc.item
+                    target: gc.item
+                    property: "scrolled"
+                    value: scrSentence.contentY - gc.y
+                }
             }
             SpeakLoadingView {
                 loading: view.page.waiting

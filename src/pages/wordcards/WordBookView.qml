@@ -97,7 +97,7 @@ Item {
                 }
                 Label {
                     visible: !view.page.isOver
-                    text: Look.text("잘 듣고, 단추가 나오면 책장을 넘기세요.", "Listen, then turn the page when the button comes.")
+                    text: Look.text("잘 듣고, 단추가 나오면 책장을 넘기세요.", "Listen, then turn the page.")
                     fontSize: 17
                     bold: true
                     color: Look.frame

@@ -303,3 +303,15 @@ TEST_F(GrammarQuiz, AnswersToQuestionsThatAreNoLongerAskedKeepTheirPoints)
     EXPECT_EQ(study.history("GRQUIZ")->selectedQuestCount, 5);
     EXPECT_EQ(study.history("GRQUIZ")->kxLearningPoint(), 50);
 }
+
+TEST_F(GrammarQuiz, ALongExplanationRepeatsTheMark)
+{
+    const KXScript &first = *study->currentContents()->studyUnit().scriptList().first();
+    first.quizList.first()->questionSolution = QString("Why?\n").repeated(40);
+    const auto page = open(StudyStepCodeEnum::GrammarQuiz);
+    PageWindow window(*page);
+    window.pressIn("btnQuestion");
+    answer(*page, "O");
+    window.picture();
+    EXPECT_TRUE(window.shows("noteMark"));
+}
