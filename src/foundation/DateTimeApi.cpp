@@ -12,6 +12,15 @@ namespace
 [[maybe_unused]] const bool timeZoneNamed =
     qEnvironmentVariableIsSet("TZ") || qputenv("TZ", QByteArrayLiteral(":/etc/localtime"));
 
+QDateTime localTime(const QDate &day, const QTime &time)
+{
+    const QDateTime date(day, time);
+    if (date.isValid())
+        return date;
+    const QDateTime later = QDateTime(day, time, Qt::UTC).addSecs(3600);
+    return {later.date(), later.time()};
+}
+
 /// Reads what toString() writes, several times faster than the general form: results hold many dates.
 QDateTime fromWrittenForm(QStringView text)
 {
@@ -26,7 +35,7 @@ QDateTime fromWrittenForm(QStringView text)
     };
     const QDate day(number(0, 4), number(5, 2), number(8, 2));
     const QTime time(number(11, 2), number(14, 2), number(17, 2));
-    return day.isValid() && time.isValid() ? QDateTime(day, time) : QDateTime();
+    return day.isValid() && time.isValid() ? localTime(day, time) : QDateTime();
 }
 
 /// Numbers with leading zeros; messages write many dates, and Qt's own formatting takes ten times as long.
@@ -73,7 +82,7 @@ QDateTime DateTimeApi::toDate(const QString &text)
     const auto field = [&match](int index) { return match.captured(index).toInt(); };
     const QDate day(field(1), field(2), field(3));
     const QTime time(field(4), field(5), field(6));
-    return match.hasMatch() && day.isValid() && time.isValid() ? QDateTime(day, time) : QDateTime();
+    return match.hasMatch() && day.isValid() && time.isValid() ? localTime(day, time) : QDateTime();
 }
 
 QDateTime DateTimeApi::dateAdd(const QString &unit, double amount, const QDateTime &date)
@@ -106,7 +115,7 @@ QDateTime DateTimeApi::dateAdd(const QString &unit, double amount, const QDateTi
         result = fields.addSecs(cut(fields.time().second()));
     else if (unit == QStringLiteral("milliseconds"))
         result = fields.addMSecs(cut(fields.time().msec()));
-    return QDateTime(result.date(), result.time());
+    return localTime(result.date(), result.time());
 }
 
 QDateTime SyncDate::current() const

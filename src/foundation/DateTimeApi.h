@@ -4,7 +4,8 @@
 
 #include <QDateTime>
 
-/// The system's date texts and its calendar arithmetic, all in local time.
+/// The system's date texts and its calendar arithmetic, all in local time. In the hour that summer time leaves out it
+/// is one hour later: the academy's clock may show it to a learner abroad.
 class DateTimeApi
 {
 public:

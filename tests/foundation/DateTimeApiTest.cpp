@@ -31,6 +31,16 @@ TEST(DateTimeApi, ReadsServerDatesAndNothingElse)
         EXPECT_FALSE(DateTimeApi::toDate(text).isValid()) << text;
 }
 
+TEST(DateTimeApi, TheHourThatSummerTimeLeavesOutIsOneHourLater)
+{
+    qputenv("TZ", "EET-2EEST,M4.5.5/0,M10.5.5/0"); // it begins at midnight, on 24 April 2026
+    tzset();
+    EXPECT_EQ(DateTimeApi::toString(DateTimeApi::toDate("2026-04-24 00:30:00")), "2026-04-24 01:30:00");
+    EXPECT_EQ(DateTimeApi::toString(DateTimeApi::toDate("2026-4-24")), "2026-04-24 01:00:00");
+    const QDateTime due = DateTimeApi::toDate("2026-04-23 00:00:00");
+    EXPECT_EQ(DateTimeApi::toString(DateTimeApi::dateAdd("date", 1, due)), "2026-04-24 01:00:00");
+}
+
 TEST(DateTimeApi, ServerClockRunsOnInWholeSeconds)
 {
     MovedClock clock;
