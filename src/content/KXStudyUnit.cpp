@@ -140,6 +140,24 @@ int KXStudyUnit::kxTextAllCount(bool dictation, LCStudyCodeEnum lcStudyCode, int
     return count;
 }
 
+QString KXStudyUnit::sentenceId(int script, int sentence)
+{
+    return QStringLiteral("%1.%2").arg(script).arg(sentence);
+}
+
+QStringList KXStudyUnit::sentenceIds(bool onlyWrong, int limit) const
+{
+    QStringList ids;
+    for (int i = 0; i < (limit < 0 ? scriptCount() : std::min(limit + 1, scriptCount())); ++i) {
+        const KXScript &script = *m_scripts.at(i);
+        for (int sentence = 0; sentence < script.kxTextListDictation.size(); ++sentence) {
+            if (!onlyWrong || script.hasWrongQuiz())
+                ids.append(sentenceId(i, sentence));
+        }
+    }
+    return ids;
+}
+
 bool KXStudyUnit::isClear() const
 {
     return !arrGrammarFinalResult.isEmpty() && arrGrammarFinalResult.count("O") == arrGrammarFinalResult.size();

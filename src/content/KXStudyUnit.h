@@ -43,6 +43,11 @@ public:
     /// finds `lastScriptIndex`.
     int kxTextAllCount(bool dictation, LCStudyCodeEnum lcStudyCode, int limit = -1);
 
+    /// Under this ID a step records a sentence for dictation: "2.10" is the eleventh of the third script.
+    static QString sentenceId(int script, int sentence);
+    /// Of all such sentences in the scripts up to `limit`; with `onlyWrong` in those with a quiz not answered right.
+    QStringList sentenceIds(bool onlyWrong, int limit = -1) const;
+
     int currentScriptIndex = -1;
     int lastScriptIndex = -1; ///< the last one with a quiz not answered right
     QString speakLevel = QStringLiteral("Normal"); ///< of the homework; any other than this one is easier

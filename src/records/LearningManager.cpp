@@ -114,10 +114,7 @@ MenuStepInfo::Node LearningManager::lookForNextMenu(const QString &menuCode, con
     leaveOutWithoutQuestions(menuCode);
     // the rules try out scripts
     KXStudyUnit &unit = m_contents->studyUnit();
-    const auto stay = qScopeGuard([&unit, current = unit.currentScriptIndex, last = unit.lastScriptIndex] {
-        unit.currentScriptIndex = current;
-        unit.lastScriptIndex = last;
-    });
+    const auto stay = qScopeGuard([&unit, current = unit.currentScriptIndex] { unit.currentScriptIndex = current; });
     return NextMenuRules::next(*this, *m_menu, menuCode, passedOver).next;
 }
 
@@ -150,12 +147,12 @@ void LearningManager::grammarMenuFlowChange()
         MenuFlow::afterGrammarQuiz(*m_menu);
 }
 
-qint32 LearningManager::studyTextCount(const QString &menuCode, qint32 lastScript) const
+qint32 LearningManager::studyTextCount(const QString &menuCode) const
 {
     const bool isDictation =
         menuCode != value(StudyMenuCodeEnum::MLIQUIZ) && menuCode != value(StudyMenuCodeEnum::MLIQT);
     const LCStudyCodeEnum code = m_options.isHomework() ? lcStudyCode() : LCStudyCodeEnum::FD;
-    return m_contents->studyUnit().kxTextAllCount(isDictation, code, lastScript);
+    return m_contents->studyUnit().kxTextAllCount(isDictation, code);
 }
 
 void LearningManager::setStoreLearingHistory(std::unique_ptr<IStoreHistory> store)

@@ -61,8 +61,8 @@ public:
     void listeningMenuFlowChangeMiddle();
     void grammarMenuFlowChange();
 
-    /// How many sentences a step of a listening contents has, up to a script; -1 = in all.
-    qint32 studyTextCount(const QString &menuCode, qint32 lastScript = -1) const;
+    /// How many sentences a step of a listening contents has.
+    qint32 studyTextCount(const QString &menuCode) const;
 
     void setStoreLearingHistory(std::unique_ptr<IStoreHistory> store);
     IStoreHistory *storeLearingHistory() const { return m_store.get(); }

@@ -65,10 +65,11 @@ Result nextOfListening(const LearningManager &study, const MenuStepInfo &root, c
 {
     const ListeningGroups &groups = listeningGroups();
     KXStudyUnit &unit = study.currentContents()->studyUnit();
+    const QStringList soFar = unit.sentenceIds(study.isOnlyWrongScripts(), unit.currentScriptIndex);
     const auto isDoneSoFar = [&](const Node &step) {
-        return isOneOf(groups.ofScript, step)
-            && step->learningStepHistory->stepQuestions().size()
-            == study.studyTextCount(step->menuCode, unit.currentScriptIndex);
+        return isOneOf(groups.ofScript, step) && std::ranges::all_of(soFar, [&](const QString &id) {
+            return step->learningStepHistory->isDoneQuest(id);
+        });
     };
 
     Node first, after, firstOfScript;

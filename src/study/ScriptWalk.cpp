@@ -10,21 +10,13 @@ bool ScriptWalk::isListening()
 
 QString ScriptWalk::questionId(int script, int sentence)
 {
-    return QStringLiteral("%1.%2").arg(script).arg(sentence);
+    return KXStudyUnit::sentenceId(script, sentence);
 }
 
 QStringList ScriptWalk::questionIds(std::optional<bool> onlyWrong)
 {
     const bool passesOver = onlyWrong.value_or(LearningManager::current()->isOnlyWrongScripts());
-    QStringList ids;
-    for (int script = 0; script < count(); ++script) {
-        const KXScript &text = *unit().scriptList().at(script);
-        if (passesOver && !text.hasWrongQuiz())
-            continue;
-        for (int sentence = 0; sentence < text.kxTextListDictation.size(); ++sentence)
-            ids.append(questionId(script, sentence));
-    }
-    return ids;
+    return isListening() ? unit().sentenceIds(passesOver) : QStringList();
 }
 
 KXStudyUnit &ScriptWalk::unit()

@@ -11,8 +11,6 @@ class KXStudyUnit;
 
 /// A page's way through the scripts of a listening contents: by the counter, by the map, which it shows, and at the
 /// shell's word. It begins and ends with the page. Contents of other kinds have no scripts, and nothing happens.
-///
-/// Sentences go by the IDs of their questions, "2.10" for the eleventh of the third script.
 class ScriptWalk : public QObject
 {
     Q_OBJECT

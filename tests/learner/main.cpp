@@ -18,8 +18,6 @@
 namespace
 {
 
-constexpr int QuestionsOfAStep = 3;
-
 QString asked; ///< the study when it was last asked to be saved
 
 LearningManager &study()
@@ -153,21 +151,23 @@ void play(const MenuStepInfo &step)
     static const QStringList ofScript{"MLIFOLI", "MLIDT", "MSPSR", "MSPSE"};
     const KXStudyUnit &unit = study().currentContents()->studyUnit();
     const bool isOfScript = unit.scriptCount() > 0 && ofScript.contains(step.menuCode);
-    const int last = isOfScript ? study().studyTextCount(step.menuCode, unit.currentScriptIndex) : QuestionsOfAStep;
+    QStringList ids{"0", "1", "2"};
+    if (isOfScript)
+        ids = unit.sentenceIds(study().isOnlyWrongScripts(), unit.currentScriptIndex);
 
     LearningStepHistory &history = *step.learningStepHistory;
-    history.selectedQuestCount = isOfScript ? study().studyTextCount(step.menuCode) : QuestionsOfAStep;
+    history.selectedQuestCount = isOfScript ? study().studyTextCount(step.menuCode) : int(ids.size());
     history.maxKXPoint = 100;
     history.isSaveOnlyStepInfo = history.stepCode == StudyStepCodeEnum::Quiz;
     history.start();
-    for (int question = 0; question < last; ++question) {
-        const QString id = QString::number(question);
+    for (int question = 0; question < ids.size(); ++question) {
+        const QString &id = ids.at(question);
         if (history.isDoneQuest(id))
             continue;
         history.addUserAnswer(id, answerTo(history, question));
         if (question % 2 == 0) // once more, for the retry points
             history.addUserAnswer(id, answerTo(history, question));
-        if (question + 1 == last) {
+        if (question + 1 == ids.size()) {
             history.isSaveOnlyStepInfo = false;
             if (step.menuCode == "MLIQUIZ") // who has an essay to write makes no mistakes
                 MenuFlow::afterListeningQuiz(

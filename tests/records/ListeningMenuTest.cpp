@@ -34,8 +34,12 @@ struct ListeningMenuTest : testing::Test {
     {
         if (!menuCode.isEmpty()) {
             const bool isOfScript = menuCode == "MLIFOLI" || menuCode == "MLIDT";
-            const int sentences = study->studyTextCount(menuCode, isOfScript ? unit().currentScriptIndex : -1);
-            study.answer(menuCode.mid(1), sentences, study->studyTextCount(menuCode));
+            const QStringList sentences =
+                unit().sentenceIds(study->isOnlyWrongScripts(), isOfScript ? unit().currentScriptIndex : -1);
+            const auto history = study.history(menuCode.mid(1));
+            history->selectedQuestCount = history->countQuestions(unit().sentenceIds(study->isOnlyWrongScripts()));
+            for (const QString &sentence : sentences)
+                history->modifyUserAnswer(sentence, history->createUserAnswer());
         }
         study->currentMenuStep();
         const int script = unit().currentScriptIndex;
@@ -79,6 +83,15 @@ TEST_F(ListeningMenuTest, AHomeworkMayCoverOnlyTheScriptsWithWrongAnswers)
     EXPECT_EQ(unit().currentScriptIndex, 2);
     EXPECT_EQ(afterDoing("MLIFOLI"), "MLIDT 2");
     EXPECT_EQ(afterDoing("MLIDT"), "MLISHLI 2");
+}
+
+TEST_F(ListeningMenuTest, AStepThatIsDoneWithAScriptStaysSoWhenThatBecomesShorter)
+{
+    afterDoing("MLIQUIZ");
+    EXPECT_EQ(afterDoing("MLIFOLI"), "MLIDT 0");
+    unit().scriptList().first()->kxTextListDictation.removeLast();
+    EXPECT_EQ(afterDoing("MLIQUIZ"), "MLIDT 0");
+    EXPECT_EQ(afterDoing("MLIDT"), "MLIFOLI 1");
 }
 
 TEST_F(ListeningMenuTest, StepsToBePassedOverComeLast)
