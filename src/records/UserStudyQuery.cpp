@@ -11,6 +11,11 @@ QString machineCode()
     return Const::machineEnum == MachineEnums::MOBILE ? "MB" : "PC";
 }
 
+QString rowsOfHomework()
+{
+    return "user_homework_trx h inner join user_study_trx s on " + UserStudyQuery::IsOfHomework + " where h.rawid = ?";
+}
+
 /// What every save writes.
 void putTotals(LinkedHashMap<> &columns, const UserStudyHomeworkInfo &record, bool isNewRow)
 {
@@ -75,15 +80,19 @@ void UserStudyQuery::updateUserStudyTrx(QueryCallback callback, const UserStudyH
     QVariantList values{record.userStudyRawid};
     for (const qint64 number : record.formerSaveNumbers)
         values.append(number);
-    SQLExecutor::getInstance().update(std::move(callback), "updateUserStudyTrx", "USER_STUDY_TRX", columns,
-        "where rawid = ? and " + saveNumber() + " in (" + marks.join(", ") + ')', values);
+    QString where = "where rawid = ? and " + saveNumber() + " in (" + marks.join(", ") + ')';
+    if (record.isHomework()) {
+        where +=
+            " and not exists (select 1 from " + rowsOfHomework() + " and s.rawid <> ? and " + saveNumber("s") + " > ?)";
+        values.append({record.homeworkRawid, record.userStudyRawid, record.formerSaveNumbers.last()});
+    }
+    SQLExecutor::getInstance().update(
+        std::move(callback), "updateUserStudyTrx", "USER_STUDY_TRX", columns, where, values);
 }
 
 void UserStudyQuery::getNewUserStudyRawid(QueryCallback callback, const UserStudyHomeworkInfo &record)
 {
-    const QString row = record.isHomework()
-        ? "user_homework_trx h inner join user_study_trx s on " + IsOfHomework + " where h.rawid = ?"
-        : QStringLiteral("user_study_trx s where s.rawid = ?");
+    const QString row = record.isHomework() ? rowsOfHomework() : "user_study_trx s where s.rawid = ?";
     SQLExecutor::getInstance().select(std::move(callback), "getNewUserStudyRawid",
         "select seq_user_study_trx.nextval rawid, (select max(" + saveNumber("s") + ") from " + row
             + ") save_number from dual",

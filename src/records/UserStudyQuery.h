@@ -18,7 +18,8 @@ public:
     static void insertUserStudyTrx(QueryCallback callback, const UserEntity &user, const UserStudyHomeworkInfo &record,
         const ContentsEntity &contents);
     /// Changes only a row that holds one of the record's former saves: another device may have gone on with the study,
-    /// and requests may arrive in another order than they were sent.
+    /// and requests may arrive in another order than they were sent. Two devices that began a homework at the same
+    /// moment have a row each; then only the one that was saved last is changed.
     static void updateUserStudyTrx(QueryCallback callback, const UserStudyHomeworkInfo &record);
     /// The ID for a new row, and the number of the save in the row that the study has already, whoever made it; empty
     /// without one.

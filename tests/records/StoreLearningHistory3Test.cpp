@@ -314,6 +314,23 @@ TEST_F(StoreLearningHistory3Test, OfTwoDevicesOnlyTheOneThatWentOnSaves)
     }
 }
 
+TEST_F(StoreLearningHistory3Test, OfTwoDevicesThatBeganAtTheSameMomentTheOneThatSavedLastGoesOn)
+{
+    const UserStudyHomeworkInfo unsaved = study.record();
+    EXPECT_EQ(save(), "saved");
+    const UserStudyHomeworkInfo first = study.record();
+    clock.advance(1000);
+    academy.change("update USER_STUDY_TRX set CONTENTS_RAWID = 4"); // the second has looked before it was there
+    study.record() = unsaved;
+    EXPECT_EQ(save(), "saved");
+    academy.change("update USER_STUDY_TRX set CONTENTS_RAWID = 5");
+    EXPECT_EQ(count("USER_STUDY_TRX"), "2");
+    EXPECT_EQ(save(), "saved");
+    study.record() = first;
+    EXPECT_EQ(save(), "failed");
+    EXPECT_TRUE(store().isOvertaken());
+}
+
 TEST_F(StoreLearningHistory3Test, AHomeworkThatGetsOtherContentsBeginsAnew)
 {
     for (const QString report : {"first", "second"}) {
