@@ -55,6 +55,7 @@ TypingInput::TypingInput(TypingTextAreaLogic &logic, QQuickItem &textArea)
     textArea.installEventFilter(this);
     connect(&textArea, &QQuickItem::widthChanged, this, &TypingInput::showAgain);
     connect(&textArea, SIGNAL(fontChanged(QFont)), this, SLOT(showAgain()));
+    connect(&textArea, SIGNAL(cursorPositionChanged()), this, SLOT(placeCursor()));
 }
 
 void TypingInput::show(const QString &text, int cursor)
@@ -92,6 +93,14 @@ void TypingInput::show(const QString &text, int cursor)
 void TypingInput::showAgain()
 {
     show(m_logic.text(), m_logic.cursor());
+}
+
+void TypingInput::placeCursor()
+{
+    if (m_isWriting || selection().length > 0)
+        return;
+    if (const int place = m_logic.placeFor(cursor()); place != cursor())
+        m_textArea.setProperty("cursorPosition", place);
 }
 
 /// The spaces at which lines end whatever has been typed: blanks and letters differ in width, and a word must not jump
@@ -241,7 +250,8 @@ int TypingInput::cursor() const
 
 int TypingInput::place() const
 {
-    return cursor() == m_logic.text().size() ? m_logic.cursor() : cursor();
+    const int place = m_logic.placeFor(cursor());
+    return place == m_logic.text().size() ? m_logic.cursor() : place;
 }
 
 QTextDocument &TypingInput::document() const

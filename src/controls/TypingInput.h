@@ -28,6 +28,7 @@ protected:
 
 private Q_SLOTS:
     void showAgain();
+    void placeCursor();
 
 private:
     struct Selection {
@@ -42,8 +43,8 @@ private:
     void erase(int step);
     Selection selection() const;
     int cursor() const;
-    /// Where the next character goes, and Backspace starts. Who only touched the area behind its text goes on where he
-    /// was.
+    /// Where the next character goes, and Backspace starts. Who only touched the area behind its text, or what is still
+    /// grey, goes on where he was.
     int place() const;
     QSet<int> lineBreaks() const;
     QTextDocument &document() const;

@@ -73,6 +73,16 @@ QColor TypingTextAreaLogic::colorAt(int index) const
     return m_incorrectColor;
 }
 
+int TypingTextAreaLogic::placeFor(int cursor) const
+{
+    int place = cursor;
+    while (m_isShadowTyping && place > 0 && m_letters.at(place - 1).mark == Mark::Untyped)
+        --place;
+    while (isAutoSkipSpace && place < cursor && m_letters.at(place).shown == ' ')
+        ++place;
+    return place;
+}
+
 QPointF TypingTextAreaLogic::getTextLastCharPoint() const
 {
     return m_input ? m_input->lastCharPoint() : QPointF();

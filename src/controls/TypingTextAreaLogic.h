@@ -48,6 +48,9 @@ public:
     QColor colorAt(int index) const;
     /// Whether the letter is to be found by the learner, also after he has.
     bool isBlank(int index) const;
+    /// Where a learner goes on who has put his cursor there: in shadow typing before the first letter that is still
+    /// grey.
+    int placeFor(int cursor) const;
     /// Where the text ends, at 10 pixels a character.
     Q_INVOKABLE QPointF getTextLastCharPoint() const;
 

@@ -192,7 +192,7 @@ TEST_F(TypingKeysTest, TakesOnlyKeysThatCarryACharacter)
     window.click(400, 20);
     window.key(Qt::Key_Backspace, "\b");
     window.type("y");
-    window.click(400, 20);
+    window.click(70, 20); // among the grey letters
     window.key(Qt::Key_Return, "\r");
     window.type("ou");
     EXPECT_EQ(look(area), "Hi, you bgg.ggg 7");
