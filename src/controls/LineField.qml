@@ -14,7 +14,7 @@ FocusScope {
     property alias placeholder: placeholder.text
     /* every letter counts: nothing is pasted, and a soft keyboard suggests and corrects nothing */
     property bool isJudged: false
-    property bool isKorean: false
+    property bool isEnglish: false
     /* where Tab leads */
     property Item nextField
 
@@ -45,9 +45,10 @@ FocusScope {
             clip: true
             focus: true
             color: Look.ink
+            selectByMouse: Machine.hasPointer // a finger slides as it touches
             font { family: Look.fontFamily; pixelSize: 18 }
-            inputMethodHints: !field.isJudged ? Qt.ImhNone
-                : Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase | (field.isKorean ? Qt.ImhNone : Qt.ImhPreferLatin)
+            inputMethodHints: (field.isJudged ? Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase : Qt.ImhNone)
+                | (field.isEnglish ? Qt.ImhPreferLatin : Qt.ImhNone)
             verticalAlignment: TextInput.AlignVCenter
             anchors { fill: parent; leftMargin: 12; rightMargin: 12 }
             /* some input methods hand a key only to what has the focus */
@@ -58,6 +59,7 @@ FocusScope {
             onTextEdited: field.textEdited(text)
             onAccepted: field.accepted()
 
+            EnglishOnly { field: input; isOn: field.isEnglish }
             MouseArea { // would paste on some desktops
                 acceptedButtons: field.isJudged ? Qt.MiddleButton : Qt.NoButton
                 anchors.fill: parent

@@ -16,6 +16,7 @@ FocusScope {
     property alias paddingTop: textDisplay.topPadding
     property alias paddingRight: textDisplay.rightPadding
     property alias paddingBottom: textDisplay.bottomPadding
+    property bool isEnglish: false
     property string prompt
     property color contentBackgroundColor: "transparent"
     property bool borderVisible: false
@@ -57,8 +58,11 @@ FocusScope {
             wrapMode: TextEdit.Wrap
             color: Look.ink
             font { family: Look.fontFamily; pixelSize: 24 }
+            inputMethodHints: skin.isEnglish ? Qt.ImhPreferLatin : Qt.ImhNone
             /* while a text is written anew, its cursor is elsewhere for a moment */
             onCursorRectangleChanged: Qt.callLater(showCursor) // qmllint disable
+
+            EnglishOnly { field: textDisplay; isOn: skin.isEnglish }
         }
     }
     Label {

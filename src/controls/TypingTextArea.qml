@@ -17,6 +17,7 @@ TypingTextAreaLogic {
     TextAreaTransparentBgSkin {
         id: letters
 
+        isEnglish: true
         focus: true
         /* two lines fit into the height, tails and all */
         paddingTop: -2

@@ -14,6 +14,7 @@ TypingWordAreaLogic {
     TextAreaTransparentBgSkin {
         id: letters
 
+        isEnglish: true
         focus: true
         /* two lines fit into the height, tails and all */
         paddingTop: -2

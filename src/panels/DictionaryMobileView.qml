@@ -25,6 +25,7 @@ SidePanelView {
     }
     LineField {
         objectName: "txtWord"
+        isEnglish: true
         focus: Machine.hasPointer // elsewhere a keyboard would cover half the screen
         text: view.panel.text
         x: 10

@@ -1,4 +1,5 @@
 #include "controls/TypingWordAreaLogic.h"
+#include "foundation/Const.h"
 #include "support/Window.h"
 
 #include <QCoreApplication>
@@ -310,4 +311,36 @@ TEST(TypingTextArea, ShowsALightColourAsTheGroundOfADarkLetter)
     }
     EXPECT_GT(grounds, 10);
     EXPECT_GT(inks, 3);
+}
+
+TEST(EnglishOnly, IsTypedWithoutAnInputMethodWhereThereAreKeys)
+{
+    for (const MachineEnums machine : {MachineEnums::PC, MachineEnums::MOBILE}) {
+        Const::machineEnum = machine;
+        Window window(R"(
+            import learningtools.controls
+            Column {
+                width: 500
+                TypingTextArea { objectName: "copy"; originalText: "Hi" }
+                LineField { objectName: "word"; isEnglish: true; width: 200 }
+                LineField { objectName: "meaning"; width: 200 }
+                TextAreaTransparentBgSkin { objectName: "essay"; isEnglish: true; width: 200; height: 40 }
+            })");
+        const auto isComposed = [&window](const char *field) {
+            window.item(field)->forceActiveFocus();
+            QInputMethodQueryEvent query(Qt::ImEnabled);
+            QCoreApplication::sendEvent(window.root().window()->activeFocusItem(), &query);
+            return query.value(Qt::ImEnabled).toBool();
+        };
+        const bool isTablet = machine == MachineEnums::MOBILE;
+        EXPECT_TRUE(isComposed("meaning"));
+        for (const char *field : {"copy", "word", "essay"})
+            EXPECT_EQ(isComposed(field), isTablet) << field;
+        // handed in, and refused
+        auto *essay = window.item("essay")->property("textDisplay").value<QQuickItem *>();
+        essay->setProperty("readOnly", true);
+        EXPECT_FALSE(isComposed("essay"));
+        essay->setProperty("readOnly", false);
+        EXPECT_EQ(isComposed("essay"), isTablet);
+    }
 }

@@ -132,7 +132,8 @@ FocusScope {
                 objectName: "UserText"
                 focus: Machine.hasPointer // elsewhere a keyboard would come at once
                 text: view.page.text
-                textDisplay { readOnly: !view.page.isWritable; inputMethodHints: Qt.ImhPreferLatin }
+                isEnglish: true
+                textDisplay.readOnly: !view.page.isWritable
                 paddingTop: 12
                 paddingBottom: 12
                 x: 24

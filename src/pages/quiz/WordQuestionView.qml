@@ -40,6 +40,7 @@ Item {
         objectName: "answer" + row.index
         visible: row.step.isTyped && !row.question.mark
         isJudged: true
+        isEnglish: true
         activeFocusOnTab: true
         fontSize: 22
         validator: RegularExpressionValidator { regularExpression: row.step.letters }

@@ -92,7 +92,6 @@ FocusScope {
                 objectName: "inputCorrect1"
                 focus: true
                 isJudged: true
-                isKorean: true
                 validator: RegularExpressionValidator { regularExpression: view.page.typable }
                 fontSize: 24
                 x: 28

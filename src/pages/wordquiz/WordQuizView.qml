@@ -167,7 +167,7 @@ FocusScope {
                 objectName: "inputCorrect"
                 visible: Machine.hasPointer && !view.page.isFinished
                 isJudged: true
-                isKorean: view.page.isEngKor
+                isEnglish: !view.page.isEngKor
                 placeholder: view.page.isEngKor
                     ? Look.text("뜻을 쓰고 엔터 키를 눌러도 돼요.", "Or type the meaning and press Enter.")
                     : Look.text("단어를 쓰고 엔터 키를 눌러도 돼요.", "Or type the word and press Enter.")
