@@ -73,13 +73,18 @@ bool EssayInput::isRefused(const QEvent &event)
     return isPasted(input) || hasForeignLetters(input.preeditString() + input.commitString());
 }
 
-/// Keyboards on the screen commit letters and words, and what they have shown before. Several words at once come from
-/// their clipboard.
+/// Keyboards on the screen compose and commit letters and words, and what they have shown before. Several words at once
+/// that are new come from their clipboard.
 bool EssayInput::isPasted(const QInputMethodEvent &event)
 {
-    const QString composed = std::exchange(m_composed, event.preeditString());
-    const QString words = event.commitString().simplified();
-    return words.contains(' ') && words != composed.simplified();
+    const QString composed = std::exchange(m_composed, event.preeditString().simplified());
+    const QString committed = event.commitString().simplified();
+    const bool isNew = composed.isEmpty() && event.replacementLength() == 0;
+    if ((isNew && m_composed.contains(' ')) || (committed.contains(' ') && committed != composed)) {
+        m_composed.clear();
+        return true;
+    }
+    return false;
 }
 
 } // namespace essay

@@ -226,6 +226,8 @@ TEST_F(Essay, IsWrittenInEnglishByHand)
     compose("ㅎ", "");
     compose("", "한");
     compose("", "text from a clipboard");
+    compose("a suggested text", "");
+    compose("", "a suggested text");
     window.key(Qt::Key_V, "v", Qt::ControlModifier);
     EXPECT_NE(QGuiApplication::focusObject(), area) << "the dictionary helps";
     EXPECT_EQ(page->text, written);
