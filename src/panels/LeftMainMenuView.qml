@@ -42,6 +42,14 @@ Item {
             width: parent.width
             height: 44
             onClicked: view.menu.toggleUnit()
+
+            Picture {
+                file: "images/main/{level}/menu_arrow_" + (view.menu.isUnitShown ? "open" : "close") + ".png"
+                x: 253
+                width: 20
+                height: 20
+                anchors.verticalCenter: parent.verticalCenter
+            }
         }
         Column {
             id: titles
