@@ -41,7 +41,7 @@ struct Speaking : testing::Test {
         ASSERT_TRUE(screen.waitFor([&] { return page.phase() == FollowReadingMobilePage::Listening; }));
         voice.say(isRight ? page.sentences().at(page.sentence())->textEN() : "Seven.");
         ASSERT_TRUE(screen.waitFor([&] { return page.phase() == FollowReadingMobilePage::Reading; }));
-        screen.clock.advance(3000);
+        screen.clock.advance(needed);
         page.finishReading();
         ASSERT_TRUE(screen.waitFor([&] { return page.phase() != FollowReadingMobilePage::Waiting; }));
     }
@@ -51,7 +51,7 @@ struct Speaking : testing::Test {
         ASSERT_TRUE(screen.waitFor([&] { return page.phase() == SpeakingSentenceMobilePage::Listening; }));
         voice.say(isRight ? page.sentences().at(page.sentence())->textEN() : "Seven.");
         ASSERT_TRUE(screen.waitFor([&] { return page.phase() == SpeakingSentenceMobilePage::Speaking; }));
-        screen.clock.advance(3000);
+        screen.clock.advance(needed);
         ASSERT_TRUE(screen.press("btnSubmit"));
         ASSERT_TRUE(screen.waitFor([&] { return page.phase() > SpeakingSentenceMobilePage::Rating; }));
     }
@@ -74,6 +74,7 @@ struct Speaking : testing::Test {
 
     Screen screen;
     SpokenVoice voice;
+    int needed = 3000; ///< milliseconds for a sentence
 };
 
 } // namespace
@@ -146,6 +147,28 @@ TEST_F(Speaking, TwoOfThreeSentencesAreSaidWhenTheApplicationIsKilledAndTheThird
     EXPECT_EQ(page->phase(), SpeakingSentenceMobilePage::Repeating);
     saySentence(*page);
     ASSERT_TRUE(screen.press("btnNextSentence"));
+    ASSERT_TRUE(screen.press("btnResult"));
+    ASSERT_TRUE(screen.press("btnNext"));
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
+}
+
+TEST_F(Speaking, ASlowSpeakerComesToTheEnd)
+{
+    ask(R"(<PHYSICALSTEP USE_YN="Y" STEPCD="FWRD"/><PHYSICALSTEP USE_YN="Y" STEPCD="SPSE"/>)");
+    screen.academy.change("update CONTENTS_MST set TEXT_EN = ?, TEXT_TIME = ? where RAWID = 1000",
+        {"The tortoise walked on.\r\nThe hare was sleeping.", "0,1.9\r\n1.9,3.9"});
+    screen.study({.homework = "9001"});
+    needed = 7000;
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    for (int sentence = 0; sentence < 2; ++sentence)
+        readSentence(screen.page<FollowReadingMobilePage>());
+    ASSERT_TRUE(screen.press("btnNext"));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    for (int sentence = 0; sentence < 2; ++sentence) {
+        saySentence(screen.page<SpeakingSentenceMobilePage>());
+        ASSERT_TRUE(screen.press("btnNextSentence"));
+    }
     ASSERT_TRUE(screen.press("btnResult"));
     ASSERT_TRUE(screen.press("btnNext"));
     ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
