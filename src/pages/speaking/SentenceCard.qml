@@ -3,6 +3,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import learningtools.controls
 import learningtools.pages.speaking
+import learningtools.popups
 
 /* The sentence that is said: how loud, how well, and afterwards both voices to compare. */
 Sheet {
@@ -39,6 +40,7 @@ Sheet {
     Item {
         id: voices
 
+        visible: !card.page.attempt.loading.isRunning
         width: parent.width
         height: 60
         anchors { top: sentence.bottom; topMargin: 36 }
@@ -127,7 +129,14 @@ Sheet {
         }
     }
     LevelGauge {
+        visible: voices.visible
         level: card.page.level
         anchors { top: voices.bottom; topMargin: 36; horizontalCenter: parent.horizontalCenter }
+    }
+    Item { // in place of all but the sentence
+        clip: true
+        anchors { fill: parent; topMargin: sentence.y + sentence.height + 4; bottomMargin: 4 }
+
+        SpeakLoadingView { loading: card.page.attempt.loading }
     }
 }

@@ -3,7 +3,6 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import learningtools.controls
 import learningtools.pages.speaking
-import learningtools.popups
 import learningtools.study
 
 Item {
@@ -122,7 +121,6 @@ Item {
             isRepeated: view.page.phase === SpeakingSentenceMobilePage.Repeating
             anchors.verticalCenterOffset: 200 // below the card
         }
-        SpeakLoadingView { loading: view.page.attempt.loading }
     }
     SentenceResults {
         visible: view.showsResults
