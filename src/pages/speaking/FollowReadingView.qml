@@ -53,18 +53,27 @@ Item {
             objectName: "scrMain"
             row: view.page.sentence
             model: view.page.sentences
-            bottomPadding: 12
+            bottomPadding: 250 // also the last sentence stands above what the learner is told
             y: 66
             width: parent.width
             height: parent.height - y
             delegate: FollowRow { page: view.page }
         }
     }
+    Item {
+        id: below
+
+        y: 390
+        width: parent.width
+        height: 218
+
+        SpeakLoadingView { loading: view.page.attempt.loading }
+    }
     Sheet {
         visible: view.page.notice !== FollowReadingMobilePage.NoNotice
         width: 480
         height: 170
-        anchors.centerIn: parent
+        anchors.centerIn: below
 
         Icon {
             name: view.page.notice === FollowReadingMobilePage.GoingOn ? "next"
@@ -88,7 +97,6 @@ Item {
             height: 40
         }
     }
-    SpeakLoadingView { loading: view.page.attempt.loading }
     FollowVerdict {
         visible: view.isPrinted
         isGood: view.page.isWellRead

@@ -14,7 +14,7 @@ Item {
     readonly property bool isHeard: index === page.heard && page.phase === FollowReadingMobilePage.Listening
     readonly property bool isRead: isCurrent && page.phase === FollowReadingMobilePage.Reading
     readonly property color textColor: isCurrent || isHeard ? "#b0b01c"
-        : sentence.medal === FollowSentence.Good ? "#000000" : "#bebebe"
+        : sentence.medal === FollowSentence.Good ? "#000000" : Look.softInk
 
     width: parent?.width ?? 0
     height: Math.max(texts.height, 56) + 16

@@ -23,8 +23,8 @@ Rectangle {
         level: result.paragraph?.level ?? -1
         hasText: true
         text: result.page.levelNames[level] ?? ""
-        size: 23
-        x: 30
+        size: 19
+        x: 24
         anchors.verticalCenter: parent.verticalCenter
     }
     Rectangle {
