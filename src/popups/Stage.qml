@@ -42,6 +42,7 @@ Item {
     Edge { sourceRect: Qt.rect(0, 0, 1280, 1); width: stage.width; height: stage.above }
     Edge { sourceRect: Qt.rect(0, 751, 1280, 1); y: stage.height - height; width: stage.width; height: stage.above }
 
+    HandedKeys { window: stage.Window.window }
     PressLayers {
         id: layers
 
