@@ -13,6 +13,21 @@ Item {
     default property alias content: screen.data
     /* where the study page stands, in the stage's units */
     property rect learningArea: Qt.rect(0, 0, 1280, 752)
+    /* how far the screen rises, lest a keyboard on it cover the line that is typed */
+    property real rise: {
+        const keyboard = Qt.inputMethod.keyboardRectangle
+        const field = Window.activeFocusItem
+        Qt.inputMethod.cursorRectangle // tells also that the field has moved
+        if (!Qt.inputMethod.visible || !field?.cursorRectangle)
+            return 0
+        // Android counts the pixels of the screen, and some keyboards don't tell their size
+        const pixels = Qt.platform.os === "android" ? Screen.devicePixelRatio : 1
+        const top = (height - above - (keyboard.height / pixels || height / 2)) / layers.scale
+        const line = layers.mapFromItem(field, field.cursorRectangle)
+        return Math.max(0, Math.min(line.y + line.height + 40, layers.height) - top)
+    }
+
+    Behavior on rise { NumberAnimation { duration: 200 } }
 
     /* What the screen ends with goes on to the edges of a window of another shape. */
     component Edge: ShaderEffectSource {
@@ -48,7 +63,7 @@ Item {
 
         width: 1280
         height: 752
-        anchors.centerIn: parent
+        anchors { centerIn: parent; verticalCenterOffset: -stage.rise * scale }
         scale: Math.min(stage.width / width, stage.height / height)
 
         PressLayer { id: screen; anchors.fill: parent }

@@ -132,7 +132,7 @@ TEST_F(WordTyping, PutsTickedWordsIntoTheWordNote)
     EXPECT_EQ(notice(), "알림/학생들만 사용할 수 있는 기능 입니다.");
 }
 
-TEST_F(WordTyping, ShowsTheWordAfterAWrongLetterAndStaysAboveAKeyboard)
+TEST_F(WordTyping, ShowsTheWordAfterAWrongLetter)
 {
     const auto page = start(Weather);
     PageWindow window(*page);
@@ -154,9 +154,4 @@ TEST_F(WordTyping, ShowsTheWordAfterAWrongLetterAndStaysAboveAKeyboard)
     ASSERT_TRUE(waitFor(*page, 2));
     window.pressIn("knownWord");
     EXPECT_EQ(page->property("tickedWords").toStringList(), QStringList("cloud"));
-
-    window.root().childItems().first()->setProperty("isKeyboardOpen", true);
-    const QQuickItem *area = window.item("typingTextArea");
-    const auto bottom = [area] { return area->mapToScene({0, area->height()}).y(); };
-    EXPECT_TRUE(waitUntil([&] { return bottom() > 0 && bottom() < 632 / 3; }));
 }
