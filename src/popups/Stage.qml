@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import learningtools.controls
 import learningtools.popups
 
 /*
@@ -13,6 +14,8 @@ Item {
     default property alias content: screen.data
     /* where the study page stands, in the stage's units */
     property rect learningArea: Qt.rect(0, 0, 1280, 752)
+    /* for a film that takes all of it */
+    property bool isDarkAround: false
     /* how far the screen rises, lest a keyboard on it cover the line that is typed */
     property real rise: {
         const keyboard = Qt.inputMethod.keyboardRectangle
@@ -37,7 +40,7 @@ Item {
 
         sourceItem: layers
         smooth: false
-        visible: width > 0 && height > 0
+        visible: width > 0 && height > 0 && !stage.isDarkAround
 
         /* without a graphics card it shows what was there a frame ago */
         Connections {
@@ -52,6 +55,10 @@ Item {
     readonly property real besides: (width - layers.width * layers.scale) / 2
     readonly property real above: (height - layers.height * layers.scale) / 2
 
+    Rectangle {
+        color: stage.isDarkAround ? Look.slate : "transparent" // that of the level, which is known by then
+        anchors.fill: parent
+    }
     Edge { sourceRect: Qt.rect(0, 0, 1, 752); width: stage.besides; height: stage.height }
     Edge { sourceRect: Qt.rect(1279, 0, 1, 752); x: stage.width - width; width: stage.besides; height: stage.height }
     Edge { sourceRect: Qt.rect(0, 0, 1280, 1); width: stage.width; height: stage.above }

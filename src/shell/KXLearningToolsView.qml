@@ -30,6 +30,7 @@ Window {
         id: stage
 
         learningArea: window.shell.panels.pageArea
+        isDarkAround: window.shell.panels.isPageAlone
         anchors.fill: parent
 
         Loader {
