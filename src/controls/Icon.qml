@@ -9,6 +9,9 @@ Image {
     property string name
     property color color: Look.ink
     property int size: 24
+    /* pixels for a unit of a stage that fills its window; what moves there would have it drawn anew for each frame */
+    readonly property real sharpness: Screen.devicePixelRatio
+        * Math.max(1, Math.min(Window.width / 1280, Window.height / 752))
 
     /* a case for each, so that an icon makes no shape but its own */
     function shape(): string {
@@ -97,5 +100,5 @@ Image {
         + shape().replace(/TONE/g, String(color).replace("#", "%23")) + "</svg>" : ""
     width: size
     height: size
-    sourceSize { width: size; height: size }
+    sourceSize.width: size * sharpness
 }
