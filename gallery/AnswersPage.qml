@@ -17,9 +17,9 @@ Column {
     Specimen {
         name: "NumberedTile"
 
-        NumberedTile { number: "1"; answer: "look" }
+        NumberedTile { number: "1"; answer: "communication"; width: 200; height: 48 }
         NumberedTile { number: "2"; answer: "under"; selected: true }
-        NumberedTile { number: "3"; answer: "where"; enabled: false }
+        NumberedTile { number: "3"; answer: "who"; enabled: false }
         NumberedTile { number: "4"; answer: "here"; enabled: false; isFlat: true }
     }
     Specimen {

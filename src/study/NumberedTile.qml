@@ -43,11 +43,15 @@ TileButton {
         Label {
             id: label
 
+            readonly property real start: chip.x + chip.width + 16
+            readonly property real room: parent.width - start - 12
+
             color: tile.contentColour
             fontSize: 24
-            horizontalAlignment: tile.isSentence ? Text.AlignLeft : Text.AlignHCenter
             wrapMode: tile.isSentence ? Text.WordWrap : Text.NoWrap // the end may tell it from the others
-            anchors { fill: parent; leftMargin: chip.x + chip.width + 16; rightMargin: tile.isSentence ? 12 : anchors.leftMargin }
+            x: tile.isSentence ? start : Math.max(start, (parent.width - width) / 2)
+            width: tile.isSentence ? room : Math.min(implicitWidth, room)
+            height: parent.height
         }
     }
 }

@@ -48,6 +48,7 @@ Item {
         y: 48
         width: 560
         Component.onCompleted: if (visible && row.index === 0) forceActiveFocus()
+        onActiveFocusChanged: if (activeFocus) row.step.rowWanted(row.index) // Tab may lead out of sight
         onTextEdited: text => row.question.answer = text
         onAccepted: row.step.goOn()
     }

@@ -254,6 +254,10 @@ TEST_F(ReadingQuiz, IsTakenByKeysAndButtons)
     window.type("d");
     EXPECT_EQ(words->questions().at(2)->answer(), "c");
     EXPECT_EQ(words->questions().at(3)->answer(), "d");
+    for (int i = 0; i < 4; ++i)
+        window.key(Qt::Key_Tab);
+    const QQuickItem &field = *window.root().window()->activeFocusItem();
+    EXPECT_TRUE(waitUntil([&field] { return field.mapToScene({0, field.height()}).y() < 600; })) << "it is in sight";
     for (WordQuestion *question : words->questions())
         question->setAnswer("d");
     window.pressIn("btnConfirmAnswer");
