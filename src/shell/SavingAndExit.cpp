@@ -255,12 +255,13 @@ void SavingAndExit::waitForSave()
         m_patience = Clock::instance().later(int(left), this, [this] { waitForSave(); });
 }
 
-/// Recordings that are still being sent hold it up, but not for ever.
+/// What is still being sent holds it up, but not for ever.
 void SavingAndExit::exit()
 {
     if (!m_leavesSince)
         m_leavesSince = Clock::instance().milliseconds();
-    if (RecordingRequests::isAnyUnderWay() && FrameClient::quietSince(*m_leavesSince) < PatienceMs) {
+    const bool isSending = RecordingRequests::isAnyUnderWay() || EssaySending::getInstance().isUnderWay();
+    if (isSending && FrameClient::quietSince(*m_leavesSince) < PatienceMs) {
         if (!m_saveLoadingPopup.isOpen())
             showSaving();
         Clock::instance().later(SendingMs, this, [this] { exit(); });
