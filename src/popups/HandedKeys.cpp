@@ -1,5 +1,6 @@
 #include "popups/HandedKeys.h"
 
+#include <QCoreApplication>
 #include <QQuickItem>
 #include <QScopedValueRollback>
 
@@ -31,6 +32,6 @@ bool HandedKeys::eventFilter(QObject *, QEvent *event)
     if (m_isOnItsWay || (event->type() != QEvent::KeyPress && event->type() != QEvent::KeyRelease))
         return false;
     const QScopedValueRollback isOnItsWay(m_isOnItsWay, true);
-    static_cast<QObject *>(m_window)->event(event);
+    QCoreApplication::sendEvent(m_window, event); // past whatever else filters its events
     return true;
 }
