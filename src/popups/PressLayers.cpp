@@ -21,6 +21,19 @@ const QEventPoint &actingPoint(const QPointerEvent &event)
     return acting == points.end() ? points.first() : *acting;
 }
 
+/// Handlers that only watch take nothing, though their item then accepts all buttons.
+bool takesPresses(const QQuickItem &item)
+{
+    bool isWatched = false;
+    for (const QObject *child : item.children()) {
+        const bool watches = child->inherits("QQuickHoverHandler") || child->inherits("QQuickPointHandler");
+        if (!watches && child->inherits("QQuickPointerHandler"))
+            return true;
+        isWatched |= watches;
+    }
+    return !isWatched && item.acceptedMouseButtons() != Qt::NoButton;
+}
+
 /// What would take a press there: the topmost item that takes any.
 const QQuickItem *pressedAt(const QQuickItem &item, QPointF scenePlace)
 {
@@ -33,10 +46,7 @@ const QQuickItem *pressedAt(const QQuickItem &item, QPointF scenePlace)
         if (const QQuickItem *pressed = pressedAt(**child, scenePlace))
             return pressed;
     }
-    const bool takesPresses = item.acceptedMouseButtons() != Qt::NoButton
-        || std::ranges::any_of(
-            item.children(), [](const QObject *child) { return child->inherits("QQuickPointerHandler"); });
-    return isThere && takesPresses ? &item : nullptr;
+    return isThere && takesPresses(item) ? &item : nullptr;
 }
 
 /// Tools have a `property bool isTool: true`.

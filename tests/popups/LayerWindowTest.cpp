@@ -164,6 +164,7 @@ TEST(LayerWindow, APressThatClosesItDoesNothingElseButOpenAnotherTool)
             ImageButtonExLabel { objectName: "tool"; width: 44; height: 44; onPressed: ++stage.tools }
         }
         Text { objectName: "word"; text: "lion"; property bool isTool: true; x: 500; y: 500; TapHandler { onTapped: ++stage.tools } }
+        Item { width: 1280; height: 752; HoverHandler { } PointHandler { } } // only watches
         )");
     const auto count = [&](const char *what) { return shown.root().property(what).toInt(); };
     QObject panel;
