@@ -19,7 +19,8 @@ int main()
         history->selectedQuestCount = 500;
         for (int i = 0; i < 500; ++i)
             history->modifyUserAnswer(QString::number(i),
-                history->createUserAnswer(true, 5, 0, "", "minjun", "T", "The magpie climbs the long stair."));
+                history->createUserAnswer(
+                    {.points = 5, .userId = "minjun", .correct = "T", .answer = "The magpie climbs the long stair."}));
     }
 
     const QString text = LearningHistoryDocument::geteringHistoryData(*study).xmlData;

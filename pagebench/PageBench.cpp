@@ -73,7 +73,7 @@ void PageBench::openReport()
             LearningStepHistory &history = *step->learningStepHistory;
             history.selectedQuestCount = 1;
             history.maxKXPoint = 100;
-            history.addUserAnswer("0", history.createUserAnswer(true, 20 + 7 * int(step->menuCode.size()), 0));
+            history.addUserAnswer("0", history.createUserAnswer({.points = 20 + 7 * int(step->menuCode.size())}));
         }
     }
     m_pages.loadReport();

@@ -99,6 +99,6 @@ public:
     static int popupRadius() { return isMiddle() ? 18 : 26; }
 
 private:
-    static bool isMiddle() { return Const::levelCodeEnum == LevelCodeEnums::Middle; }
+    static bool isMiddle() { return Const::isMiddle(); }
     static QColor byLevel(const char *elementary, const char *middle) { return isMiddle() ? middle : elementary; }
 };

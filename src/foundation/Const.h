@@ -37,6 +37,7 @@ public:
     static inline bool isCheckUpEnd = false;
 
     static QString levelCode() { return value(levelCodeEnum); }
+    static bool isMiddle() { return levelCodeEnum == LevelCodeEnums::Middle; }
 
     /// Kept on the device; every setter writes at once.
     static double speakerVolume();

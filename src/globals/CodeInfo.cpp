@@ -8,7 +8,7 @@ QString CodeInfo::getName(const QString &code, bool english) const
     if (!m_codes.containsKey(code))
         return code;
     const CodeEntity entity = m_codes.get(code);
-    return !english && Const::levelCodeEnum == LevelCodeEnums::Elementary ? entity.name : entity.ename;
+    return english || Const::isMiddle() ? entity.ename : entity.name;
 }
 
 void CodeInfo::add(const QString &code, const QString &name, const QString &ename)

@@ -135,7 +135,7 @@ bool ListeningOriginalControl::isOfScript()
 /// At the middle level scripts are repeated sentence by sentence, on another page.
 bool ListeningOriginalControl::hasRepeats()
 {
-    return !isOfScript() || Const::levelCodeEnum != LevelCodeEnums::Middle;
+    return !isOfScript() || !Const::isMiddle();
 }
 
 bool ListeningOriginalControl::hasSentencePage() const

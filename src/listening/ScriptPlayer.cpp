@@ -181,7 +181,7 @@ void ScriptPlayer::replay(int sentence)
 
 void ScriptPlayer::changeSpeed(double speed)
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     m_speed = speed;
     m_sound.player().setPlaySpeed(speed);
     Q_EMIT changed();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "foundation/StudyClock.h"
+#include "media/DefaultEffectEnum.h"
 #include "media/EffectSoundEndedEvent.h"
 #include "media/SoundPlayerChannel.h"
 
@@ -67,3 +68,14 @@ private:
     std::map<std::type_index, std::unique_ptr<IEffectFileMatcher>> m_matchers;
     std::vector<PlayerTagEffectEntity> m_players;
 };
+
+inline void playEffect(const EffectId &effect)
+{
+    EffectPlayer::instance().play(effect);
+}
+
+/// The sound of a press.
+inline void click()
+{
+    playEffect(DefaultEffectEnum::CLICK);
+}

@@ -34,7 +34,7 @@ void DictionaryMobile::lookUp(const QString &word)
 
 void DictionaryMobile::pressSearch()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     searchWord();
 }
 
@@ -82,7 +82,7 @@ void DictionaryMobile::show(const QString &heading, const QVariantList &parts)
 
 void DictionaryMobile::addWord()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     LearningManager *study = LearningManager::current();
     if (m_searchWord.isEmpty() || !study)
         return;
@@ -94,7 +94,7 @@ void DictionaryMobile::addWord()
 
 void DictionaryMobile::openNotes()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     Q_EMIT notesWanted();
 }
 

@@ -29,7 +29,7 @@ public:
 
     Q_INVOKABLE void choose(double size)
     {
-        EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+        click();
         m_fontSize = size;
         Q_EMIT fontSizeChanged();
         Q_EMIT chosen(size);

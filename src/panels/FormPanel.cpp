@@ -38,7 +38,7 @@ bool FormPanel::isFilledIn() const
 
 void FormPanel::send()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     if (m_isSending)
         return;
     if (choice >= m_rows.size() || !isFilledIn()) {
@@ -66,7 +66,7 @@ void FormPanel::tell(EnumPopupMode mode, const Words &words)
 
 void FormPanel::cancel()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     Q_EMIT Close();
 }
 

@@ -41,7 +41,7 @@ QString KrEnDictionary::meanText() const
 
 void KrEnDictionary::pressSearch()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     search();
 }
 

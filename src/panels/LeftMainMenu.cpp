@@ -1,5 +1,6 @@
 #include "panels/LeftMainMenu.h"
 
+#include "controls/Look.h"
 #include "globals/AppSkinInfo.h"
 
 LeftMainMenu::LeftMainMenu(QObject *parent)
@@ -54,12 +55,12 @@ void LeftMainMenu::startTimer()
 
 QString LeftMainMenu::heading()
 {
-    return ScriptManager::isElementary() ? "학습 메뉴" : "Study Menu";
+    return Look::text("학습 메뉴", "Study Menu");
 }
 
 QUrl LeftMainMenu::picture()
 {
-    return QUrl(ScriptManager::isElementary() ? "foot_ele.svg" : "foot_mid.svg");
+    return QUrl(Const::isMiddle() ? "foot_mid.svg" : "foot_ele.svg");
 }
 
 QColor LeftMainMenu::colour(const QString &element, const QString &attribute, const QColor &standard)

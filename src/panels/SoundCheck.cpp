@@ -13,11 +13,6 @@ namespace
 constexpr int SamplesPerSec = 22'050;
 constexpr int SamplesPerLevel = 4400;
 
-void click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
-
 void tellBusy(const QString &text)
 {
     NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::NOMAL_MODE, text);

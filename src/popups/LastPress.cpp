@@ -27,6 +27,16 @@ QQuickItem *itemOf(const QPointerEvent &event, const QEventPoint &point)
 
 } // namespace
 
+void LastPress::questionCame()
+{
+    s_question = Clock::instance().milliseconds();
+}
+
+bool LastPress::isQuestionNew()
+{
+    return Clock::instance().milliseconds() - s_question < QuickPressMs;
+}
+
 void LastPress::follow(const QPointerEvent &event, const QEventPoint &point, QQuickItem *onlyItem)
 {
     m_end = Clock::instance().milliseconds();

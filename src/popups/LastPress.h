@@ -14,6 +14,11 @@ public:
     /// How soon the second of two quick presses comes.
     static constexpr int QuickPressMs = 400;
 
+    /// Another question stands on the screen. What answers it counts only once it has stood so long: who presses or
+    /// holds a key sooner means the one before.
+    static void questionCame();
+    static bool isQuestionNew();
+
     /// To be called once the point's press or release has reached the screen, or only this item.
     void follow(const QPointerEvent &event, const QEventPoint &point, QQuickItem *onlyItem = nullptr);
     /// Whether a press there can be meant.
@@ -23,4 +28,5 @@ private:
     QPointF m_scenePlace;
     std::optional<QPointer<QQuickItem>> m_item; ///< that took it
     qint64 m_end = 0;
+    static inline qint64 s_question = -QuickPressMs;
 };

@@ -80,7 +80,7 @@ void NoticePopup::leave()
 
 void NoticePopup::press(void (NoticePopup::*told)())
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     const QPointer<NoticePopup> self(this);
     if (told)
         Q_EMIT(this->*told)();

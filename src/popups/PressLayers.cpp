@@ -49,10 +49,11 @@ const QQuickItem *pressedAt(const QQuickItem &item, QPointF scenePlace)
     return isThere && takesPresses(item) ? &item : nullptr;
 }
 
-/// Tools have a `property bool isTool: true`.
-bool isTool(const QQuickItem *item)
+/// Whether the item or what holds it has a `property bool MARK: true`: "isTool" for tools, "answers" for what answers
+/// the question at hand or hands it in.
+bool has(const char *mark, const QQuickItem *item)
 {
-    while (item && !item->property("isTool").toBool())
+    while (item && !item->property(mark).toBool())
         item = item->parentItem();
     return item;
 }
@@ -77,6 +78,12 @@ void PressLayers::layerAdded(PressLayer *layer)
 /// Goes on with the event itself, because a layer may be closed only meanwhile: its clip is drawn, too.
 bool PressLayers::eventFilter(QObject *window, QEvent *event)
 {
+    if (event->type() == QEvent::KeyPress || event->type() == QEvent::KeyRelease) {
+        const auto &key = *static_cast<QKeyEvent *>(event);
+        if (event->type() == QEvent::KeyPress)
+            m_ignoredKey = isMeant(key) ? 0 : key.key();
+        return m_ignoredKey == key.key();
+    }
     if (!event->isPointerEvent() || static_cast<QPointerEvent *>(event)->points().isEmpty())
         return false;
     auto &pointer = *static_cast<QPointerEvent *>(event);
@@ -134,7 +141,7 @@ PressLayer *PressLayers::takerOf(QPointF scenePlace) const
 {
     const auto taker =
         std::ranges::find_if(m_pressedBeside, [](const auto &layer) { return layer->popup->takesPressBeside(); });
-    return taker == m_pressedBeside.end() || isTool(pressedAt(*this, scenePlace)) ? nullptr : taker->get();
+    return taker == m_pressedBeside.end() || has("isTool", pressedAt(*this, scenePlace)) ? nullptr : taker->get();
 }
 
 bool PressLayers::isMeant(QPointF scenePlace) const
@@ -142,7 +149,20 @@ bool PressLayers::isMeant(QPointF scenePlace) const
     // the learner was reaching for the notice's button
     const bool isUncovered = Clock::instance().milliseconds() - m_uncovered < LastPress::QuickPressMs
         && !layers().first()->isCoveredAt(mapFromScene(scenePlace));
-    return !isUncovered && m_lastPress.allows(scenePlace);
+    const bool isForTheOneBefore = LastPress::isQuestionNew() && has("answers", pressedAt(*this, scenePlace));
+    return !isUncovered && !isForTheOneBefore && m_lastPress.allows(scenePlace);
+}
+
+/// Of the keys that answer or hand in, one that is held counts once, and none for a question that has only just come.
+bool PressLayers::isMeant(const QKeyEvent &key) const
+{
+    const QQuickItem *focused = m_window->activeFocusItem();
+    const bool isText = focused && focused->property("cursorPosition").isValid();
+    const bool isEnter = key.key() == Qt::Key_Return || key.key() == Qt::Key_Enter;
+    const bool isChoice = key.key() == Qt::Key_Space || (key.key() >= Qt::Key_0 && key.key() <= Qt::Key_9);
+    if (!isEnter && (isText || !isChoice))
+        return true;
+    return !LastPress::isQuestionNew() && (isText || !key.isAutoRepeat());
 }
 
 void PressLayers::itemChange(ItemChange change, const ItemChangeData &data)

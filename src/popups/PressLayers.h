@@ -8,7 +8,7 @@
 #include <QQuickWindow>
 
 /// The layers of the stage, one over the other. It decides which of them are pressed and which has the keys.
-/// None gets a press that can't have been meant for it.
+/// None gets a press or key that can't have been meant for it.
 class PressLayers : public QQuickItem
 {
     Q_OBJECT
@@ -28,6 +28,7 @@ private:
     QList<PressLayer *> layers() const; ///< the lowest first
     void keepFocus();
     bool isMeant(QPointF scenePlace) const;
+    bool isMeant(const QKeyEvent &key) const;
     PressLayer *takerOf(QPointF scenePlace) const;
 
     QPointer<QQuickWindow> m_window;
@@ -39,4 +40,5 @@ private:
     qint64 m_uncovered = -LastPress::QuickPressMs; ///< when a notice closed by itself
     bool m_isPressing = false; ///< an event is under way
     bool m_isIgnoring = false; ///< until the release
+    int m_ignoredKey = 0; ///< until its release
 };

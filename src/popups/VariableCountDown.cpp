@@ -37,7 +37,7 @@ void VariableCountDown::countDownStart()
     if (countsSeconds()) {
         --m_value;
         if (isAlertSound && m_value == 3)
-            EffectPlayer::instance().play(DefaultEffectEnum::STOP_WATCH);
+            playEffect(DefaultEffectEnum::STOP_WATCH);
     } else {
         --m_remaining;
     }

@@ -24,8 +24,7 @@ class DCUserAnswer : public UserAnswer
 {
 public:
     explicit DCUserAnswer(qint32 repeatCount = 1)
-        : UserAnswer(true)
-        , repeatCount(repeatCount)
+        : repeatCount(repeatCount)
     {
     }
 

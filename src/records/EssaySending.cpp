@@ -107,7 +107,9 @@ void EssaySending::end(const Request &request, bool isSuccess)
         m_history.reset();
         m_writingYn = {"Y"};
         const QString blank = " ";
-        request.history->addUserAnswer("0", request.history->createUserAnswer(false, 0, 0, blank, blank, blank, blank));
+        request.history->addUserAnswer("0",
+            request.history->createUserAnswer(
+                {.userId = blank, .correct = blank, .answer = blank, .recordURL = blank, .detailSave = false}));
         if (m_essay->status == u"WRITE")
             m_essay->status = "WAIT"; // as the academy says from now on
     }

@@ -219,7 +219,6 @@ void LearningStepHistory::readQuestions(const XmlElement &result)
         question->readFromXMLNode(questionElement);
         for (const XmlElement &answerElement : questionElement.children()) {
             const auto answer = createUserAnswer();
-            answer->detailSave = true;
             answer->readFromXMLNode(answerElement);
             question->modifyUserAnswer(answer);
         }

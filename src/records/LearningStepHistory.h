@@ -25,18 +25,16 @@ public:
     /// In percent, with fractions; it may pass 100.
     virtual double progressRate() const;
 
-    /// A new question, and a new answer with what UserAnswer's constructor takes, both of the classes that the step is
-    /// recorded in. A page that sets what only one class has asks for that; another than the step's is its mistake.
+    /// A new question and a new answer, both of the classes that the step is recorded in. A page that sets what only
+    /// one class has asks for that; another than the step's is its mistake.
     template <class Question = StepQuestion> std::shared_ptr<Question> createStepQuestion(const QString &id = {}) const
     {
         return as<Question>(m_records.createStepQuestion(id));
     }
-    template <class Answer = UserAnswer, class... Common>
-    std::shared_ptr<Answer> createUserAnswer(const Common &...common) const
+    template <class Answer = UserAnswer> std::shared_ptr<Answer> createUserAnswer(const AnswerFields &fields = {}) const
     {
         const std::shared_ptr<UserAnswer> answer = newUserAnswer();
-        if constexpr (sizeof...(common) > 0)
-            *answer = UserAnswer(common...);
+        *answer = UserAnswer(fields);
         return as<Answer>(answer);
     }
 

@@ -21,7 +21,7 @@ const ListeningGroups &listeningGroups()
         {MLIQUIZ}, {MLIFOLI, MLIDT, MSPSR, MSPSE}, {MLISHLI, MLIQT, MVCCU, MVCVW, MVCMS, MLIVCGA}};
     static const ListeningGroups others{
         {MLIQUIZ, MLIQT}, {MLIFOLIM, MLIDTSS, MLIDTST, MSPSR, MSPSE}, {MVCCU, MVCVW, MVCMS, MLIVCGAM}};
-    return Const::levelCodeEnum == LevelCodeEnums::Elementary ? elementary : others;
+    return Const::isMiddle() ? others : elementary;
 }
 
 bool isOneOf(const Menus &menus, const Node &step)

@@ -10,17 +10,16 @@ constexpr qint32 MostRetryPoints = 10;
 
 } // namespace
 
-UserAnswer::UserAnswer(bool detailSave, qint32 baseKXpoint, qint32 retryKXpoint, QString recordURL, QString userId,
-    QString correct, QString answer, qint32 score, QString koreanUse)
-    : userId(std::move(userId))
-    , correct(std::move(correct))
-    , answer(std::move(answer))
-    , recordURL(std::move(recordURL))
-    , koreanUse(std::move(koreanUse))
-    , detailSave(detailSave)
-    , m_baseKXpoint(baseKXpoint)
-    , m_retryKXpoint(retryKXpoint)
-    , m_score(score)
+UserAnswer::UserAnswer(const AnswerFields &fields)
+    : userId(fields.userId)
+    , correct(fields.correct)
+    , answer(fields.answer)
+    , recordURL(fields.recordURL)
+    , koreanUse(fields.koreanUse)
+    , detailSave(fields.detailSave)
+    , m_baseKXpoint(fields.points)
+    , m_retryKXpoint(fields.retryPoints)
+    , m_score(fields.score)
 {
 }
 

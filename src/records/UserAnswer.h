@@ -2,14 +2,25 @@
 
 #include "records/KeptField.h"
 
+/// What a new answer says. A page names what it has.
+struct AnswerFields {
+    qint32 points = 0; ///< as the question's first answer
+    qint32 retryPoints = 0; ///< when the question had been answered before
+    QString userId;
+    QString correct;
+    QString answer;
+    QString recordURL;
+    qint32 score = 0;
+    QString koreanUse;
+    bool detailSave = true;
+};
+
 /// One answer of the learner to one question: its points and marks, and what an activity adds. The base points count
 /// when it is the question's first answer, the retry points when the question had been answered before.
 class UserAnswer
 {
 public:
-    explicit UserAnswer(bool detailSave = false, qint32 baseKXpoint = 0, qint32 retryKXpoint = 0,
-        QString recordURL = {}, QString userId = {}, QString correct = {}, QString answer = {}, qint32 score = 0,
-        QString koreanUse = {});
+    explicit UserAnswer(const AnswerFields &fields = {});
     virtual ~UserAnswer() = default;
 
     qint32 kxpoint() const;

@@ -9,7 +9,7 @@
 IntroMainPage::IntroMainPage()
 {
     SetupPage::applyVolume();
-    EffectPlayer::instance().play(DefaultEffectEnum::START_BG);
+    playEffect(DefaultEffectEnum::START_BG);
 
     m_lwSetting.verticalPosition = LayerWindowPosition::MIDDLE;
     m_lwSetting.radius = Look::popupRadius();
@@ -42,13 +42,13 @@ QString IntroMainPage::version()
 void IntroMainPage::start()
 {
     EffectPlayer::instance().stop(DefaultEffectEnum::START_BG);
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     Q_EMIT StartLearning();
 }
 
 void IntroMainPage::openSetup()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     setSetupDone(false);
     m_setup.open();
     m_lwSetting.openBeside({0, 0, 1280, 752}, true);

@@ -194,7 +194,7 @@ void SavingAndExit::closeApplication(bool immediately)
     if (std::exchange(m_isAsking, true))
         return;
     if (Const::isCheckUpEnd) {
-        EffectPlayer::instance().play(DefaultEffectEnum::WRONG_NOTICE);
+        playEffect(DefaultEffectEnum::WRONG_NOTICE);
         NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, "학습단어를 선택해주세요.", {},
             {this, [this] { m_isAsking = false; }});
         return;

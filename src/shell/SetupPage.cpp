@@ -10,7 +10,7 @@ namespace
 
 QUrl pictureOfLevel(const QString &name)
 {
-    return name + (Const::levelCodeEnum == LevelCodeEnums::Middle ? "_mid.svg" : "_ele.svg");
+    return name + (Const::isMiddle() ? "_mid.svg" : "_ele.svg");
 }
 
 } // namespace
@@ -39,7 +39,7 @@ QUrl SetupPage::speakingPicture()
 
 void SetupPage::close()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     stop();
     Q_EMIT Close();
 }

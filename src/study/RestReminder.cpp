@@ -23,7 +23,7 @@ void RestReminder::touch()
     m_rest.next();
     show(false);
     m_rest.later(m_restMs, [this] {
-        EffectPlayer::instance().play(DefaultEffectEnum::WRONG_NOTICE);
+        playEffect(DefaultEffectEnum::WRONG_NOTICE);
         show(true);
     });
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "content/KXStudyUnit.h"
-#include "foundation/Const.h"
+#include "controls/Look.h"
 #include "study/QuizResultEnum.h"
 
 #include <QtQml/qqmlregistration.h>
@@ -30,8 +30,8 @@ public:
     void init();
     void setWrongIndex();
 
-    static bool isElementary() { return Const::levelCodeEnum == LevelCodeEnums::Elementary; }
-    static QString title() { return isElementary() ? "스크립트 맵" : "Script Map"; }
+    static bool isElementary() { return !Const::isMiddle(); }
+    static QString title() { return Look::text("스크립트 맵", "Script Map"); }
     bool isVisible() const { return m_isVisible; }
     static bool isHomework();
     /// For each script the name that the pictures of its button begin with.

@@ -5,6 +5,7 @@
 #include "foundation/AsTyped.h"
 #include "foundation/Const.h"
 #include "foundation/Log2File.h"
+#include "globals/AppGlobalInfos.h"
 #include "globals/MessageManager.h"
 
 void StudyPageGroup::runCommand(SPGCommand &command)
@@ -16,6 +17,11 @@ void StudyPageGroup::runCommand(SPGCommand &command)
 QString StudyPageGroup::withoutMarks(const QString &word)
 {
     return asOffered(word).remove(':');
+}
+
+QString StudyPageGroup::userId()
+{
+    return AppGlobalInfos::getInstance().currentUser()->userId;
 }
 
 void StudyPageGroup::searchWord(const QString &word)

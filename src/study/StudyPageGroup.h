@@ -2,6 +2,8 @@
 
 #include "content/StudyStepEntity.h"
 #include "downloads/DownloadData.h"
+#include "media/EffectPlayer.h"
+#include "popups/LastPress.h"
 #include "records/LearningStepHistory.h"
 #include "study/LearningEvent.h"
 #include "study/SPGCommand.h"
@@ -60,6 +62,8 @@ public:
 
     /// A word as it stands in the dictionary. Of a Korean one nothing is left.
     static QString withoutMarks(const QString &word);
+    /// Whose answers the page records.
+    static QString userId();
     /// Opens the dictionary with a word of a text that was tapped.
     Q_INVOKABLE void searchWord(const QString &word);
 
@@ -67,6 +71,10 @@ Q_SIGNALS:
     void fullScreenChanged();
 
 protected:
+    /// Another question stands on the page, or a button hands in something else than before. What answers it has a
+    /// `property bool answers: true` in the view, and takes no press that was meant for the one before.
+    static void newQuestion() { LastPress::questionCame(); }
+
     /// An answer has been saved into the history.
     void invokeProcess() { invoke(LearningEvent::STUDY_PROGRESS); }
     void invokeUpdateProcess() { invoke(LearningEvent::STUDY_UPDATE_PROGRESS); }

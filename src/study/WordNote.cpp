@@ -11,7 +11,7 @@ void noteWords(const QList<WordEntity> &words, PopupCloseHandler closeHandler)
     for (const WordEntity &word : words)
         added += notes.addCacheLearningWord(word.englishWord, word.koreaWord, true);
     const auto tell = [&closeHandler](const QString &topText, const QString &bottomText) {
-        EffectPlayer::instance().play(DefaultEffectEnum::WRONG_NOTICE);
+        playEffect(DefaultEffectEnum::WRONG_NOTICE);
         NoticePopup::opens(
             Popup::Owner::LearningArea, EnumPopupMode::WARNING_MODE, topText, bottomText, std::move(closeHandler));
     };

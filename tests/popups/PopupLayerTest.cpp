@@ -1,4 +1,5 @@
 #include "popups/InfomationPopup.h"
+#include "popups/LastPress.h"
 #include "popups/Shown.h"
 #include "support/MovedClock.h"
 
@@ -154,6 +155,36 @@ TEST_F(PopupLayerTest, AQuickSecondPressIsOnlyForWhatTookTheFirst)
     const int once = presses();
     shown.click(100, 100);
     EXPECT_EQ(presses() - once, once - 1);
+}
+
+TEST_F(PopupLayerTest, NothingAnswersAQuestionThatHasOnlyJustCome)
+{
+    Shown page(R"(
+        FocusScope {
+            objectName: "page"
+            property string got
+            anchors.fill: parent
+            focus: true
+            Keys.onPressed: event => got += event.text.trim()
+            ImageButtonExLabel {
+                property bool answers: true
+                objectName: "answer"; text: "!"; width: 200; height: 100
+                onClicked: parent.got += "!"
+            }
+            ImageButtonExLabel { objectName: "arrow"; x: 300; text: ">"; width: 200; height: 100; onClicked: parent.got += ">" }
+        })");
+    const auto pressAll = [&] {
+        page.item("page")->setProperty("got", "");
+        for (const char *button : {"answer", "arrow"})
+            page.pressIn(button);
+        page.type("1a");
+        return page.item("page")->property("got").toString();
+    };
+    clock.advance(1000);
+    LastPress::questionCame();
+    EXPECT_EQ(pressAll(), ">a");
+    clock.advance(LastPress::QuickPressMs);
+    EXPECT_EQ(pressAll(), "!>1a");
 }
 
 TEST_F(PopupLayerTest, TheStudyStandsStillUntilTheLearnerHasAnswered)

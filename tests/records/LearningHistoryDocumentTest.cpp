@@ -10,7 +10,8 @@ const QString Menu = "MLIQUIZ MLIQUIZ/LIQUIZ\nMVC MVCCU/VCCU MVCVW2/VCVW2\nMLR M
 
 void answer(const TestStudy &study, const QString &stepCode, const QString &id, const QString &correct)
 {
-    study.history(stepCode)->addUserAnswer(id, std::make_shared<UserAnswer>(true, 5, 0, "", "", correct));
+    study.history(stepCode)->addUserAnswer(
+        id, std::make_shared<UserAnswer>(AnswerFields{.points = 5, .correct = correct}));
 }
 
 TestStudy restartedWith(const QString &history)

@@ -20,7 +20,7 @@ template <typename History> History saveAndRead(LearningStepHistory &history)
 
 std::shared_ptr<UserAnswer> answer(bool detailSave, int base, int retry = 0)
 {
-    return std::make_shared<UserAnswer>(detailSave, base, retry);
+    return std::make_shared<UserAnswer>(AnswerFields{.points = base, .retryPoints = retry, .detailSave = detailSave});
 }
 
 constexpr auto Step = StudyStepCodeEnum::VocaGame;
@@ -113,7 +113,7 @@ TEST(LearningStepHistory, RepeatedStepsCountEveryRepeat)
     listening.selectedQuestCount = 2;
     listening.repeatCount = 2;
     const auto hear = [&](int sentence, int repeat) {
-        const auto heard = listening.createUserAnswer<ListeningPageUserAnswer>(true);
+        const auto heard = listening.createUserAnswer<ListeningPageUserAnswer>();
         heard->currentRepeatCount = QString::number(repeat);
         listening.modifyUserAnswer(QString::number(sentence), heard);
     };
@@ -143,7 +143,7 @@ TEST(LearningStepHistory, ReadingOfElementaryBooksCountsLikeAnyStep)
     const auto history = std::dynamic_pointer_cast<FollowReadingLearningStepHistory>(study.history("LRRD"));
     ASSERT_TRUE(history);
     history->selectedQuestCount = 2;
-    history->addUserAnswer("0", history->createUserAnswer(false, 10));
+    history->addUserAnswer("0", history->createUserAnswer({.points = 10, .detailSave = false}));
     EXPECT_EQ(history->progressRate(), 50);
     history->resultDesc = "slow";
     const auto read = saveAndRead<FollowReadingLearningStepHistory>(*history);

@@ -34,7 +34,7 @@ TEST(QuizReport, TellsTheTutorWhatTheHistoryKnows)
 {
     const TestAcademy academy;
     const auto answer = [](const char *mark, const char *text) {
-        return std::make_shared<UserAnswer>(true, 5, 0, "", "", mark, text);
+        return std::make_shared<UserAnswer>(AnswerFields{.points = 5, .correct = mark, .answer = text});
     };
     const QuizReportEntity listening =
         reportOf("MLIQUIZ", "10000", {answer("T", "1"), answer("F", "3"), answer("T", "")});
@@ -44,7 +44,7 @@ TEST(QuizReport, TellsTheTutorWhatTheHistoryKnows)
         "문제 : What is in the box?\r\n\n정답 : T\n학생 : 1\n\n"
         "문제 : What is the puppy's name?\r\n\n정답 : F\n학생 : 3\n\n");
 
-    const auto grammarAnswer = std::make_shared<GrammarUserAnswer>(true, 10, 0, "", "", "O");
+    const auto grammarAnswer = std::make_shared<GrammarUserAnswer>(AnswerFields{.points = 10, .correct = "O"});
     grammarAnswer->userCorrect = "is";
     const QuizReportEntity grammar = reportOf("MGRQUIZ", "9000", {grammarAnswer});
     EXPECT_EQ(grammar.grammaItemCnt, 5);
@@ -61,7 +61,7 @@ TEST(QuizReport, FindsTheRoundsOfTheQuizStepAgain)
     for (const int points : {5, -3, 10, -5, 15, -7, 20, 20}) {
         const QString id = QString::number(history->stepQuestions().size() + 1);
         history->addUserAnswer(
-            id, history->createUserAnswer(true, points, 0, "", "", points > 0 ? "true" : "false", id));
+            id, history->createUserAnswer({.points = points, .correct = points > 0 ? "true" : "false", .answer = id}));
     }
     const QuizReportEntity report = QuizReport::ofHistory(*study);
     EXPECT_EQ(QList<double>({report.vocaAnswerCnt, report.vocaItemCnt}), QList<double>({1, 2}));

@@ -30,7 +30,7 @@ TEST(StepRecords, EveryStepIsDoneByWhatItsHistoryMakesAndComesBackSo)
     for (const LearningManager *study : {&*elementary, static_cast<LearningManager *>(nullptr)}) {
         for (const auto &entry : EnumTexts<StudyStepCodeEnum>::all) {
             const auto history = historyOf(entry.constant, study);
-            const auto answer = history->createUserAnswer(true, 5);
+            const auto answer = history->createUserAnswer({.points = 5});
             if (const auto tries = std::dynamic_pointer_cast<DCUserAnswer>(answer))
                 tries->addDCOneAnswer({});
             const auto question = history->createStepQuestion("0");
@@ -72,7 +72,7 @@ TEST(StepRecordsDeathTest, AnythingOfAnotherClassIsAPagesMistake)
     for (const StudyStepCodeEnum step :
         {Listening, ListeningOriginal, VDListening, FollowReading, DictationComposition}) {
         const auto history = historyOf(step);
-        EXPECT_DEATH(history->addUserAnswer("0", std::make_shared<UserAnswer>(true, 5)), mistake);
+        EXPECT_DEATH(history->addUserAnswer("0", std::make_shared<UserAnswer>()), mistake);
     }
     const auto words = historyOf(VocaCheckUp);
     EXPECT_DEATH(words->addStepQuestion(std::make_shared<StepQuestion>(VocaCheckUp, "kite")), mistake);

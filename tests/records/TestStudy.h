@@ -106,6 +106,6 @@ public:
         const auto step = history(stepCode);
         step->selectedQuestCount = count;
         for (int i = static_cast<int>(step->stepQuestions().size()); i < answered; ++i)
-            step->addUserAnswer(QString::number(i), step->createUserAnswer(true, points));
+            step->addUserAnswer(QString::number(i), step->createUserAnswer({.points = points}));
     }
 };

@@ -41,14 +41,14 @@ TEST(UserAnswer, KeepsWhatItsActivityAddsThroughTheDocument)
 
 TEST(UserAnswer, ReadsWhatIsMissingAndCapsItsPointsWhenItIsWritten)
 {
-    UserAnswer answer(true);
+    UserAnswer answer;
     answer.readFromXMLNode(XmlElement("UserAnswer"));
     EXPECT_EQ(answer.score(), 0);
     XmlElement written("UserAnswer");
     answer.writeToXMLNode(written);
     EXPECT_EQ(written.toString(), "<UserAnswer kx=\"0\" r_kx=\"0\" koreanUse=\"X\"/>");
 
-    UserAnswer rich(true, 150, 25);
+    UserAnswer rich({.points = 150, .retryPoints = 25});
     EXPECT_EQ(rich.kxpoint(), 175);
     rich.writeToXMLNode(written);
     EXPECT_EQ(written.attribute("kx"), "100");
@@ -78,7 +78,8 @@ TEST(DCUserAnswer, CountsAsManyTriesAsTheStepIsRepeated)
 TEST(StepQuestion, ItsFirstAnswerStandsAndLaterOnesAddRetryPoints)
 {
     const auto answerBy = [](const char *user, const char *correct = "T") {
-        return std::make_shared<UserAnswer>(true, 5, 3, "", user, correct);
+        return std::make_shared<UserAnswer>(
+            AnswerFields{.points = 5, .retryPoints = 3, .userId = user, .correct = correct});
     };
     StepQuestion question(StudyStepCodeEnum::VocaGame);
     EXPECT_FALSE(question.addRetryUserAnswer(*answerBy("a")));

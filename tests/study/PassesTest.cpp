@@ -15,7 +15,7 @@ struct PassesTest : testing::Test {
     }
     void record(int sentence, int points, Passes::Earlier earlier = Passes::Earlier::Replaced)
     {
-        passes.record(sentence, history->createUserAnswer<ListeningPageUserAnswer>(true, points), earlier);
+        passes.record(sentence, history->createUserAnswer<ListeningPageUserAnswer>({.points = points}), earlier);
     }
 
     MovedClock clock;

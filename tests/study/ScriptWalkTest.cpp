@@ -20,7 +20,7 @@ struct ScriptWalkTest : testing::Test {
     void record(const QString &id) const
     {
         history().selectedQuestCount = 9;
-        history().addUserAnswer(id, history().createUserAnswer(true, 5));
+        history().addUserAnswer(id, history().createUserAnswer({.points = 5}));
     }
     void setHomework(LCStudyCodeEnum code)
     {

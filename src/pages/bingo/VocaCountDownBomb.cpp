@@ -17,7 +17,7 @@ void VocaCountDownBomb::start()
 {
     stop();
     m_timer = StudyClock::instance().every(CallTime, this, [this] { tick(); });
-    EffectPlayer::instance().play(DefaultEffectEnum::BINGO_TIMER);
+    playEffect(DefaultEffectEnum::BINGO_TIMER);
 }
 
 void VocaCountDownBomb::pause()

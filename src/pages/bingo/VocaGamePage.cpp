@@ -40,11 +40,6 @@ constexpr DefaultEffectEnum Praise[][3]{
     {BINGO3_FANTSTIC, BINGO3_PERFECT, BINGO3_TERRIFIC},
 };
 
-void play(DefaultEffectEnum effect)
-{
-    EffectPlayer::instance().play(effect);
-}
-
 /// The words that can stand on both sides of a card. A few more, without a sound, help out where there are hardly any.
 QList<WordEntity> wordsToFind()
 {
@@ -125,7 +120,7 @@ void VocaGamePage::reset()
 {
     if (!m_canReset)
         return;
-    play(CLICK);
+    click();
     deal();
 }
 
@@ -133,14 +128,14 @@ void VocaGamePage::pause()
 {
     if (!canPause())
         return;
-    play(CLICK);
+    click();
     m_showsPause = true;
     hold();
 }
 
 void VocaGamePage::pressResume()
 {
-    play(CLICK);
+    click();
     resume();
 }
 
@@ -261,7 +256,7 @@ void VocaGamePage::pick(int card)
     dropEarlierGame();
     // another card with the same meaning is as right
     const bool isRight = isSameText(picked.label(), cards().at(target())->label());
-    play(isRight ? ANSWER : WRONG);
+    playEffect(isRight ? ANSWER : WRONG);
     if (!isRight) {
         picked.btnTimeOverImage();
         resolve("F", picked.label());
@@ -281,7 +276,7 @@ void VocaGamePage::timeOut()
 {
     VocaBingoButton &missed = *cards().at(target());
     missed.btnTimeOverImage();
-    play(TIME_OVER);
+    playEffect(TIME_OVER);
     resolve("F", missed.label());
 }
 
@@ -314,7 +309,7 @@ void VocaGamePage::endPlay()
     m_totalBingoPoint += linePoints;
     m_playPoint += linePoints;
     if (lineCount > 0)
-        play(BINGO_SOUND);
+        playEffect(BINGO_SOUND);
     for (const BingoBoard::Line &line : newLines)
         Q_EMIT lineCompleted(line);
     if (!newLines.isEmpty())
@@ -336,13 +331,13 @@ void VocaGamePage::praise(const QList<BingoBoard::Line> &lines)
     }
     const auto count = size_t(lines.size());
     if (count <= std::size(Praise))
-        play(Praise[count - 1][Chance::below(int(std::size(Praise[count - 1])))]);
+        playEffect(Praise[count - 1][Chance::below(int(std::size(Praise[count - 1])))]);
     Q_EMIT scored(int(count) * m_points.bingoPoint);
 }
 
 void VocaGamePage::openJewelBox()
 {
-    play(BINGO4_JEWEL);
+    playEffect(BINGO4_JEWEL);
     m_turn.later(JewelBoxStepMs, [this] { setJewelBox(1); });
     m_turn.later(2 * JewelBoxStepMs, [this] {
         setJewelBox(2);
@@ -414,8 +409,7 @@ void VocaGamePage::record(const QString &mark, const QString &text, int points)
     const auto &history = learningStepHistory();
     const auto question = history->createStepQuestion(QString::number(number));
     question->qText = text + (isOfMeanings() ? ",kor" : ",eng");
-    question->addUserAnswer(history->createUserAnswer(
-        true, points, 0, QString(), AppGlobalInfos::getInstance().currentUser()->userId, mark));
+    question->addUserAnswer(history->createUserAnswer({.points = points, .userId = userId(), .correct = mark}));
     m_unsaved.append(question);
     if (!m_keepsEarlierGame)
         save();

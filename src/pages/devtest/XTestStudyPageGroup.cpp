@@ -129,7 +129,8 @@ void XTestStudyPageGroup::retrySave(const QString &index)
 void XTestStudyPageGroup::record(int question)
 {
     const auto &history = learningStepHistory();
-    history->addUserAnswer(QString::number(question), history->createUserAnswer(false, Points, RetryPoints));
+    history->addUserAnswer(QString::number(question),
+        history->createUserAnswer({.points = Points, .retryPoints = RetryPoints, .detailSave = false}));
     Q_EMIT changed();
 }
 
@@ -199,7 +200,7 @@ void XTestStudyPageGroup::playComplete()
 
 void XTestStudyPageGroup::playSound()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::READY);
+    playEffect(DefaultEffectEnum::READY);
 }
 
 void XTestStudyPageGroup::toggleBoard()

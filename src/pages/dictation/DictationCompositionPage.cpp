@@ -10,8 +10,7 @@ namespace dictation
 DictationCompositionPage::DictationCompositionPage(const TrySettings &settings, DCStudyKindEnums dcStudyKind)
     : TryPage(AnswerRules{.isHintInChat = false}, settings, "dictation")
     , m_dcStudyKind(dcStudyKind)
-    , m_game(
-          Const::levelCodeEnum == LevelCodeEnums::Elementary ? DCConfigModeEnums::Roulette : DCConfigModeEnums::Ladder)
+    , m_game(Const::isMiddle() ? DCConfigModeEnums::Ladder : DCConfigModeEnums::Roulette)
 {
     connect(&m_game, &DCConfig::selectedIndex, this, [this](int ratioIndex) {
         shareOut(ratioIndex);

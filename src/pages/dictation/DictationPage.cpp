@@ -171,7 +171,7 @@ void DictationPage::record()
     question->qText = line().text->textEN();
     history->addStepQuestion(question);
     const auto answer = history->createUserAnswer<DictationCompositionUserAnswer>(
-        true, m_points, m_retryPoints, QString(), QString(), QString(), QString("F"));
+        {.points = m_points, .retryPoints = m_retryPoints, .answer = "F"});
     answer->userHintCount = m_hints;
     history->addUserAnswer(line().questionId, answer);
     invokeProcess();

@@ -27,7 +27,7 @@ double anyPlace()
 void RouletteV1::rouletteSpin()
 {
     setSpinning(true);
-    EffectPlayer::instance().play(DefaultEffectEnum::ROULLET_SPIN);
+    playEffect(DefaultEffectEnum::ROULLET_SPIN);
     turnOn(SpinDegrees + anyPlace(), SpinMs);
 }
 
@@ -36,7 +36,7 @@ void RouletteV1::stop()
     if (!m_isSpinning)
         return;
     setSpinning(false);
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     EffectPlayer::instance().stop(DefaultEffectEnum::ROULLET_SPIN);
     turnOn(SettleDegrees + anyPlace(), SettleMs);
 }

@@ -19,11 +19,6 @@ constexpr int BlockSeconds = 3;
 constexpr double Slowest = 0.8;
 constexpr double Fastest = 1.5;
 
-void play(DefaultEffectEnum effect)
-{
-    EffectPlayer::instance().play(effect);
-}
-
 /// The place of the example that a key picks; -1 for other keys. Without Num Lock the digits of the keypad are what
 /// else stands on them.
 int exampleOf(int key)
@@ -212,7 +207,7 @@ void SentencePage::replay(SpeechBubble *bubble)
 
 void SentencePage::changeSpeed(double speed)
 {
-    play(DefaultEffectEnum::CLICK);
+    click();
     m_playSpeed = std::clamp(speed, Slowest, Fastest);
     m_sound.player().setPlaySpeed(m_playSpeed);
     Q_EMIT optionsChanged();
@@ -225,7 +220,7 @@ void SentencePage::pick(int example)
     switch (m_blankSentence.inputAnswer(m_selectExample.pick(example))) {
     case BlankSentence::Verdict::Wrong:
         Q_EMIT scored(Picked, takeWrong(), true);
-        play(DefaultEffectEnum::WRONG);
+        playEffect(DefaultEffectEnum::WRONG);
         if (++m_wrongInARow == MostWrongInARow)
             block();
         else if (m_rules.isPickAvoided)
@@ -237,7 +232,7 @@ void SentencePage::pick(int example)
         m_wrongInARow = 0;
         takeRightBlank();
         m_selectExample.makeExample(m_blankSentence.selectedWord());
-        play(m_rules.rightBlank);
+        playEffect(m_rules.rightBlank);
         break;
     case BlankSentence::Verdict::Finish:
         finish(Picked);
@@ -250,7 +245,7 @@ void SentencePage::selectBlank(int blank)
     if (m_phase != Answering || !m_blankSentence.select(blank))
         return;
     m_selectExample.makeExample(m_blankSentence.selectedWord());
-    play(DefaultEffectEnum::CLICK);
+    click();
 }
 
 void SentencePage::typed(bool isRight)
@@ -262,7 +257,7 @@ void SentencePage::typed(bool isRight)
         return;
     }
     Q_EMIT scored(Typed, takeWrong(), true);
-    play(DefaultEffectEnum::WRONG);
+    playEffect(DefaultEffectEnum::WRONG);
 }
 
 void SentencePage::finish(Spot spot)
@@ -270,7 +265,7 @@ void SentencePage::finish(Spot spot)
     m_wrongInARow = 0;
     stopSound();
     setPhase(Answered);
-    play(DefaultEffectEnum::ANSWER);
+    playEffect(DefaultEffectEnum::ANSWER);
     Q_EMIT scored(spot, takeFinish(), false);
     finished();
 }
@@ -300,10 +295,10 @@ void SentencePage::hint()
     setPhase(Hint);
     stopSound();
     m_question->hintButtonDisable();
-    play(DefaultEffectEnum::CLICK);
+    click();
     Q_EMIT scored(HintGiven, takeHint(), true);
     m_chat.say({.picture = picture("caracter_002"), .isLearner = true});
-    play(DefaultEffectEnum::HELP);
+    playEffect(DefaultEffectEnum::HELP);
     later(m_rules.hintMs, [this] {
         m_chat.say({.text = line().text->textEN(), .countDown = &m_countDown});
         m_countDown.reSet();
@@ -313,7 +308,7 @@ void SentencePage::hint()
 void SentencePage::endHint()
 {
     m_chat.sayInstead({.text = "힌트를 잘 기억해서 답을 맞춰보세요. ^^;"});
-    play(DefaultEffectEnum::TIME_OVER);
+    playEffect(DefaultEffectEnum::TIME_OVER);
     sayQuestion();
     setPhase(Answering);
     startSentence();
@@ -325,14 +320,14 @@ void SentencePage::block()
     setPhase(Blocked);
     m_question->hintButtonDisable();
     SpeechBubble &bubble = m_chat.say({.picture = picture("caracter_003")});
-    play(DefaultEffectEnum::WRONG_RESULT);
+    playEffect(DefaultEffectEnum::WRONG_RESULT);
     countBlock(bubble, BlockSeconds);
 }
 
 void SentencePage::countBlock(SpeechBubble &bubble, int seconds)
 {
-    const QString message = Const::levelCodeEnum == LevelCodeEnums::Elementary ? "너무 많이 틀렸어요. 잘 풀어보세요."
-                                                                               : "Too many wrong answers\nTry again!";
+    const QString message =
+        Const::isMiddle() ? "Too many wrong answers\nTry again!" : "너무 많이 틀렸어요. 잘 풀어보세요.";
     if (seconds == 0) {
         bubble.setText(message);
         blockEnded();
@@ -365,7 +360,7 @@ void SentencePage::pickStudyType(const QString &type)
 {
     if (!canChange())
         return;
-    play(DefaultEffectEnum::CLICK);
+    click();
     m_pickedType = Convert<DictationStudyTypeEnum>(type);
     setAnswering(m_studyType, m_blankPercent);
 }
@@ -374,7 +369,7 @@ void SentencePage::pickBlankPercent(int percent)
 {
     if (!canChange())
         return;
-    play(DefaultEffectEnum::CLICK);
+    click();
     m_pickedPercent = percent;
     setAnswering(m_studyType, m_blankPercent);
     m_turn.next(); // it may be asked after all
@@ -425,7 +420,7 @@ void SentencePage::retry()
 {
     if (m_phase != Over)
         return;
-    play(DefaultEffectEnum::CLICK);
+    click();
     startAgain();
 }
 
@@ -433,7 +428,7 @@ void SentencePage::nextStudy()
 {
     if (m_phase != Over)
         return;
-    play(DefaultEffectEnum::CLICK);
+    click();
     invokeEndStudy();
 }
 

@@ -42,7 +42,7 @@ TrySettings TrySettings::ofPasses(const LearningOptions &options, StudyStepCodeE
         read(settings.composition, options, isTyped ? "composition2" : "composition", isTyped);
         return settings;
     }
-    if (isTyped && Const::levelCodeEnum == LevelCodeEnums::Middle)
+    if (isTyped && Const::isMiddle())
         settings.dictation = {DictationStudyTypeEnum::TYPING, 60};
     settings.composition = settings.dictation;
     return settings;

@@ -108,7 +108,7 @@ void EssayPage::save()
 {
     if (!canSend())
         return;
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     takeText();
     m_isAwaited = true;
     m_sending.save();
@@ -119,7 +119,7 @@ void EssayPage::submit()
 {
     if (!canSend() || !checkEssayText())
         return;
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     takeText();
     m_isAwaited = true;
     m_sending.submit(learningStepHistory());
@@ -163,13 +163,13 @@ void EssayPage::tell(const QString &message)
 
 void EssayPage::openDictionary(QQuickItem *place)
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     m_window.openAt(place);
 }
 
 void EssayPage::type()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::TYPING);
+    playEffect(DefaultEffectEnum::TYPING);
 }
 
 } // namespace essay

@@ -34,9 +34,8 @@ void FlashMediaPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory>
 
 std::optional<SPGInformation> FlashMediaPage::information() const
 {
-    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
     return SPGInformation{.mainText = "동영상 강의를 시작합니다.\n",
-        .subText = isElementary ? "영상을 보면서 즐겁게 학습해 보세요." : "영상을 보면서 즐겁게 학습해 보세요",
+        .subText = Const::isMiddle() ? "영상을 보면서 즐겁게 학습해 보세요" : "영상을 보면서 즐겁게 학습해 보세요.",
         .soundUrl = directionPath(Direction)};
 }
 
@@ -80,7 +79,8 @@ void FlashMediaPage::follow(double time, double length)
     m_hasBegun = true;
     if (isFinished() || length == 0 || time <= length - 1)
         return;
-    learningStepHistory()->addUserAnswer("1", learningStepHistory()->createUserAnswer(false, Points, Points));
+    learningStepHistory()->addUserAnswer(
+        "1", learningStepHistory()->createUserAnswer({.points = Points, .retryPoints = Points, .detailSave = false}));
     learningStepHistory()->updateLastQuestId("0");
     invokeProcess();
     Q_EMIT finished();
@@ -94,7 +94,7 @@ void FlashMediaPage::toggleFullScreen()
 
 void FlashMediaPage::endClicked()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     SPGCommand command(SPGCommandEnums::CloseApp);
     invokeCommand(command);
 }

@@ -20,12 +20,7 @@ constexpr double LastSecond = 1;
 
 QString direction()
 {
-    return Const::levelCodeEnum == LevelCodeEnums::Elementary ? "video_v2.mp3" : "video_mid.mp3";
-}
-
-void click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    return Const::isMiddle() ? "video_mid.mp3" : "video_v2.mp3";
 }
 
 } // namespace
@@ -49,9 +44,7 @@ void VodListeningVDPage::setLearningStepHistory(std::shared_ptr<LearningStepHist
 {
     StudyPageGroup::setLearningStepHistory(history);
     m_lines = StudyLines::ofStep(dynamic_cast<const DefaultStudyInfo &>(*studyStepEntity()));
-    QStringList ids;
-    for (const StudyLine &line : std::as_const(m_lines))
-        ids.append(line.questionId);
+    const QStringList ids = StudyLines::questionIds(m_lines);
     const int count = history->countQuestions(ids);
     history->setQuestions(count, count);
     m_passes.begin(history, ids, m_settings.repeats);
@@ -209,8 +202,7 @@ void VodListeningVDPage::record()
         history.clearStepQuestion();
         history.setQuestions(int(m_lines.size()), int(m_lines.size()));
     }
-    const auto answer = history.createUserAnswer<ListeningPageUserAnswer>(true);
-    answer->correct = "F";
+    const auto answer = history.createUserAnswer<ListeningPageUserAnswer>({.correct = "F"});
     m_passes.record(m_sentence, answer, Passes::Earlier::Replaced);
     invokeProcess();
 }

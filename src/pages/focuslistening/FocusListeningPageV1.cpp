@@ -101,7 +101,7 @@ void FocusListeningPageV1::endLine()
 
 void FocusListeningPageV1::confirm()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::LISTENING_MEDAL_CLICK);
+    playEffect(DefaultEffectEnum::LISTENING_MEDAL_CLICK);
     Q_EMIT earned(m_points);
     nextSentence();
 }
@@ -146,7 +146,7 @@ void FocusListeningPageV1::previousSentence()
 
 void FocusListeningPageV1::translate()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::TRANSLATION_CLICK);
+    playEffect(DefaultEffectEnum::TRANSLATION_CLICK);
     endLine();
     m_isKoreanUsed = true;
     sentences().at(sentence())->showKorean(true);
@@ -180,7 +180,7 @@ void FocusListeningPageV1::saveHistory(int sentence)
 
 void FocusListeningPageV1::changeSpeed(double speed)
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     m_speed = speed;
     m_sound.player().setPlaySpeed(speed);
     if (marked() >= 0 && sentences().at(marked())->words()->underlined() > 0)

@@ -134,7 +134,7 @@ void ListeningPage::unmark()
 std::shared_ptr<UserAnswer> ListeningPage::answer(int points, int retryPoints, bool isKoreanUsed) const
 {
     return learningStepHistory()->createUserAnswer(
-        true, points, retryPoints, QString(), QString(), QString(), QString(), 0, QString(isKoreanUsed ? "T" : "F"));
+        {.points = points, .retryPoints = retryPoints, .koreanUse = isKoreanUsed ? "T" : "F"});
 }
 
 void ListeningPage::record(int sentence, const std::shared_ptr<UserAnswer> &answer)

@@ -84,7 +84,7 @@ void ShedListeningPage::nextSentence()
 
 void ShedListeningPage::toggleKorean()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::TRANSLATION_CLICK);
+    playEffect(DefaultEffectEnum::TRANSLATION_CLICK);
     m_showsKorean = !m_showsKorean;
     for (ListenedSentence *sentence : sentences())
         sentence->showKorean(m_showsKorean);
@@ -94,7 +94,7 @@ void ShedListeningPage::toggleKorean()
 /// What was earned by hearing the script again stays.
 void ShedListeningPage::finish()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::LISTENING_MEDAL_CLICK);
+    playEffect(DefaultEffectEnum::LISTENING_MEDAL_CLICK);
     Q_EMIT earned(m_isRetry ? RetryPoints : Points);
     const QString &last = sentences().last()->line.questionId;
     const int kept = learningStepHistory()->getStepQuestion(last)->firstAnswer()->retryKXpoint();

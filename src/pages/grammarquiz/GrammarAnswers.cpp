@@ -3,6 +3,7 @@
 #include "globals/AppGlobalInfos.h"
 #include "records/LearningManager.h"
 #include "records/StepAnswers.h"
+#include "study/StudyPageGroup.h"
 
 namespace grammarquiz
 {
@@ -10,16 +11,11 @@ namespace grammarquiz
 namespace
 {
 
-QString userId()
-{
-    return AppGlobalInfos::getInstance().currentUser()->userId;
-}
-
 /// Empty without an answer.
 QString markIn(const std::shared_ptr<LearningStepHistory> &history, const KXQuiz &quiz)
 {
     const auto record = history ? history->getStepQuestion(QString::number(quiz.quizIndex)) : nullptr;
-    const auto answer = record ? record->getUserAnswer(userId()) : nullptr;
+    const auto answer = record ? record->getUserAnswer(StudyPageGroup::userId()) : nullptr;
     return answer ? answer->correct : QString();
 }
 
@@ -88,7 +84,7 @@ void GrammarAnswers::record(int question, bool isRight, const QString &userCorre
 {
     const Question &asked = m_questions.at(question);
     const auto answer = m_history->createUserAnswer<GrammarUserAnswer>(
-        true, points, 0, QString(), userId(), QString(isRight ? "O" : "X"));
+        {.points = points, .userId = StudyPageGroup::userId(), .correct = isRight ? "O" : "X"});
     answer->answerText = asked.quiz->answerText;
     answer->userCorrect = userCorrect;
     answer->tryCount = m_settings.isResolve ? "2" : "1";

@@ -16,11 +16,6 @@ namespace
 constexpr int NextStepMs = 1000;
 constexpr int BoardButtonMs = 500;
 
-void play(DefaultEffectEnum effect)
-{
-    EffectPlayer::instance().play(effect);
-}
-
 void showBoardButton(bool show)
 {
     if (TopMainMenu::topMenu)
@@ -54,7 +49,7 @@ std::optional<SPGInformation> GrammarQuizPage::information() const
 
 StudyPageGroup::DownloadJobs GrammarQuizPage::downloadImagesInfo() const
 {
-    const QString level = Const::levelCodeEnum == LevelCodeEnums::Elementary ? "ele.mp3" : "mid.mp3";
+    const QString level = Const::isMiddle() ? "mid.mp3" : "ele.mp3";
     return filesOfPage({"grammar_quiz_" + level, "grammar_quiz_resolve_" + level}, "grammarquiz");
 }
 
@@ -117,7 +112,7 @@ void GrammarQuizPage::showQuestion()
 void GrammarQuizPage::answered(bool isRight, const QString &userCorrect)
 {
     const int question = m_asked.takeFirst();
-    play(isRight ? DefaultEffectEnum::GRAMMAR_ANSWER : DefaultEffectEnum::GRAMMAR_WRONG);
+    playEffect(isRight ? DefaultEffectEnum::GRAMMAR_ANSWER : DefaultEffectEnum::GRAMMAR_WRONG);
     if (isRight)
         m_building.correctAnimation(question);
     else
@@ -175,7 +170,7 @@ void GrammarQuizPage::showResult()
         study.addCurrentQuizResultDataInfo(m_answers.report(StudyClock::instance().milliseconds() - m_quizStart));
     m_result = std::make_unique<GrammarQuizResultPage>(study.currentContents()->studyUnit(), m_settings);
     study.currentUserStudyInfo()->quizMark = m_result->firstRate();
-    play(m_result->sound());
+    playEffect(m_result->sound());
     m_building.initAnimation(quizCount());
     offer(m_settings.isHomework && m_answers.isAnyWrong() ? Way::Retry : Way::End);
     Q_EMIT resultChanged();

@@ -22,11 +22,6 @@ const QString Direction = "Lineup.mp3";
 constexpr int LongText = 20; ///< sentences, from which on the blanks get rarer
 constexpr int ExampleCount = 4;
 
-void click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
-
 void tell(const QString &text, PopupCloseHandler closeHandler = {})
 {
     NoticePopup::opens(
@@ -53,7 +48,7 @@ void ListeningLineUpPage::setLearningStepHistory(std::shared_ptr<LearningStepHis
 
 std::optional<SPGInformation> ListeningLineUpPage::information() const
 {
-    if (Const::levelCodeEnum == LevelCodeEnums::Elementary)
+    if (!Const::isMiddle())
         return SPGInformation{.mainText = "문장 넣기를 시작합니다.",
             .subText = "빈칸에 알맞은 문장을 넣어 글을 완성하세요.",
             .soundUrl = directionPath(Direction)};
@@ -210,9 +205,11 @@ void ListeningLineUpPage::record()
     for (const SentenceEntity *sentence : std::as_const(m_sentences)) {
         if (!sentence->isRight())
             continue;
-        const auto answer = history->createUserAnswer<LineUpUserAnswer>(true, m_isReStudy ? 0 : m_settings.correctPoint,
-            m_isReStudy ? m_settings.retryCorrectPoint : 0, QString(),
-            AppGlobalInfos::getInstance().currentUser()->userId, QString("T"));
+        const auto answer =
+            history->createUserAnswer<LineUpUserAnswer>({.points = m_isReStudy ? 0 : m_settings.correctPoint,
+                .retryPoints = m_isReStudy ? m_settings.retryCorrectPoint : 0,
+                .userId = userId(),
+                .correct = "T"});
         answer->qText = sentence->title;
         answer->qSentenceAnswer = sentence->title;
         answer->clickCount = QString::number(sentence->clickCount());

@@ -155,8 +155,9 @@ std::shared_ptr<UserAnswer> QuizAnswers::recordOf(const KXQuiz &quiz) const
 {
     const int choice = choiceOf(quiz);
     const bool isRight = m_settings.isQuestionSolve ? isRightAgain(quiz) : isRightAtFirst(quiz);
-    return m_history->createUserAnswer(true, isRight ? m_settings.correctKXPoint : 0, 0, QString(), QString(),
-        QString(isRight ? "T" : "F"), QString::number(choice + 1) + '.' + quiz.exampleList.value(choice));
+    return m_history->createUserAnswer({.points = isRight ? m_settings.correctKXPoint : 0,
+        .correct = isRight ? "T" : "F",
+        .answer = QString::number(choice + 1) + '.' + quiz.exampleList.value(choice)});
 }
 
 bool QuizAnswers::saveHistory(const KXQuiz &quiz)

@@ -21,11 +21,6 @@ ScriptManager &map()
     return ScriptManager::getInstance();
 }
 
-void click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
-
 } // namespace
 
 QuizContainerPage::QuizContainerPage(const QuizSettings &settings)
@@ -69,7 +64,7 @@ std::optional<SPGInformation> QuizContainerPage::information() const
 
 StudyPageGroup::DownloadJobs QuizContainerPage::downloadImagesInfo() const
 {
-    const QString ending = Const::levelCodeEnum == LevelCodeEnums::Elementary ? ".mp3" : "_mid.mp3";
+    const QString ending = Const::isMiddle() ? "_mid.mp3" : ".mp3";
     return filesOfPage({"listening_quiz" + ending, "quistion_solve" + ending}, "listeningquiz");
 }
 

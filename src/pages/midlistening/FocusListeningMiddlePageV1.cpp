@@ -15,11 +15,6 @@ namespace
 constexpr int HomeworkPoints = 5; ///< of a sentence
 constexpr int Points = 2;
 
-void click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
-
 } // namespace
 
 FocusListeningMiddlePageV1::FocusListeningMiddlePageV1(bool isSpecialBlank)
@@ -67,8 +62,7 @@ void FocusListeningMiddlePageV1::setLearningStepHistory(std::shared_ptr<Learning
 
 StudyPageGroup::DownloadJobs FocusListeningMiddlePageV1::downloadImagesInfo() const
 {
-    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
-    return filesOfPage({isElementary ? "focus_listening.mp3" : "focus_listening_mid.mp3"});
+    return filesOfPage({Const::isMiddle() ? "focus_listening_mid.mp3" : "focus_listening.mp3"});
 }
 
 void FocusListeningMiddlePageV1::startStudy(int)
@@ -170,7 +164,7 @@ void FocusListeningMiddlePageV1::record(int sentence)
     const auto question = history->createStepQuestion(heard.line.questionId);
     question->qText = heard.line.text->textEN();
     history->addStepQuestion(question);
-    const auto answer = history->createUserAnswer<FLMUserAnswer>(true, points, points);
+    const auto answer = history->createUserAnswer<FLMUserAnswer>({.points = points, .retryPoints = points});
     answer->areaRepeat = std::exchange(heard.isAreaRepeated, false) ? "T" : "F";
     history->addUserAnswer(heard.line.questionId, answer);
     invokeProcess();

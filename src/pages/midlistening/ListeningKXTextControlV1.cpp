@@ -13,11 +13,6 @@ constexpr int INT_DELAY = 20;
 constexpr double LineSpeed = 1.5; ///< the line is ahead of the speaker
 constexpr int PauseRestMs = 200;
 
-void click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
-
 } // namespace
 
 ListeningKXTextControlV1::ListeningKXTextControlV1(

@@ -43,8 +43,8 @@ void QuizRecord::answer(int number, bool isRight, int points)
     round->right += isRight;
 
     const auto question = m_history->createStepQuestion(id);
-    question->addUserAnswer(m_history->createUserAnswer(true, points, 0, QString(), QString(),
-        QString(isRight ? "true" : "false"), QString(), isRight ? 100 / itemCount() : 0));
+    question->addUserAnswer(m_history->createUserAnswer(
+        {.points = points, .correct = isRight ? "true" : "false", .score = isRight ? 100 / itemCount() : 0}));
     m_questions.put(id, question);
     if (!m_isAgain)
         m_history->addStepQuestion(question);

@@ -12,9 +12,4 @@ void QuizStep::finish()
         Q_EMIT over();
 }
 
-void QuizStep::click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
-
 } // namespace quiz

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "media/EffectPlayer.h"
 #include "study/Turn.h"
 
 #include <QObject>
@@ -42,7 +43,6 @@ protected:
     {
     }
     void finish();
-    static void click();
 
     int m_number; ///< of the question at hand
     Turn m_turn;

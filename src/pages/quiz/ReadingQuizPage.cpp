@@ -18,14 +18,9 @@ namespace
 
 constexpr int ReportMs = 1000;
 
-bool isElementary()
-{
-    return Const::levelCodeEnum == LevelCodeEnums::Elementary;
-}
-
 QString direction()
 {
-    return isElementary() ? "quiz_test.mp3" : "Quiz.mp3";
+    return Const::isMiddle() ? "Quiz.mp3" : "quiz_test.mp3";
 }
 
 const QList<WordEntity> &vocabulary()
@@ -37,7 +32,7 @@ const QList<WordEntity> &vocabulary()
 
 std::optional<SPGInformation> ReadingQuizPage::information() const
 {
-    if (isElementary())
+    if (!Const::isMiddle())
         return SPGInformation{.mainText = "퀴즈를 시작합니다.",
             .subText = "학습한 내용을 토대로 문제를 풀어주세요.",
             .soundUrl = directionPath(direction())};
@@ -148,7 +143,7 @@ void ReadingQuizPage::showReport(bool isShown)
 
 void ReadingQuizPage::finish()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     invokeEndStudy();
 }
 

@@ -159,7 +159,7 @@ void ReadingPage::takeMedal(ReadingSentence *sentence)
 {
     if (sentence->medal() != Medal::Offered)
         return;
-    EffectPlayer::instance().play(DefaultEffectEnum::ACQUIRE_MEDAL);
+    playEffect(DefaultEffectEnum::ACQUIRE_MEDAL);
     sentence->setMedal(Medal::Won);
     if (m_sentence == m_sentences.size())
         return; // too late to count
@@ -179,7 +179,8 @@ void ReadingPage::takeMedal(ReadingSentence *sentence)
 void ReadingPage::saveHistory(int points)
 {
     const auto &history = learningStepHistory();
-    history->addUserAnswer(QString::number(m_sentence), history->createUserAnswer(false, points, points));
+    history->addUserAnswer(QString::number(m_sentence),
+        history->createUserAnswer({.points = points, .retryPoints = points, .detailSave = false}));
     invokeProcess();
     if (m_sentence + 1 == m_sentences.size())
         setCanFinish(true);
@@ -192,7 +193,7 @@ void ReadingPage::countDown()
     m_countDown.every(1000, [this] {
         --m_finishTime;
         if (!isOvertime() && m_finishTime < 3.5)
-            EffectPlayer::instance().play(DefaultEffectEnum::STOP_WATCH);
+            playEffect(DefaultEffectEnum::STOP_WATCH);
         Q_EMIT timeChanged();
     });
 }

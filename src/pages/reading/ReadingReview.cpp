@@ -35,11 +35,6 @@ ReadingReview::ReadingReview(const DefaultStudyInfo &text, const WordFlow &flow,
     m_sound.player().setFilePath(AppGlobalInfos::getFullPathOfSentence(text.mp3FileName()));
 }
 
-void ReadingReview::click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
-
 void ReadingReview::play()
 {
     click();

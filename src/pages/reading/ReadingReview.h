@@ -1,6 +1,7 @@
 #pragma once
 
 #include "content/StudyStepEntity.h"
+#include "media/EffectPlayer.h"
 #include "media/PageSound.h"
 #include "pages/reading/ReviewSentence.h"
 #include "study/Turn.h"
@@ -52,7 +53,7 @@ public:
     /// "english", "korean", "engkor" or "nocaption"
     Q_INVOKABLE void selectCaption(const QString &type);
     Q_INVOKABLE void goToNextStudy();
-    Q_INVOKABLE void click();
+    Q_INVOKABLE void click() { ::click(); }
 
 Q_SIGNALS:
     void changed();

@@ -27,7 +27,7 @@ ReadingSpeedResult::~ReadingSpeedResult()
 void ReadingSpeedResult::move()
 {
     enter(Moving);
-    EffectPlayer::instance().play(DefaultEffectEnum::READING_UP_DOWN_MOVING);
+    playEffect(DefaultEffectEnum::READING_UP_DOWN_MOVING);
     m_turn.later(MovingMs, [this] { enter(Settled); });
 }
 
@@ -39,13 +39,13 @@ void ReadingSpeedResult::enter(Stage stage)
 
 void ReadingSpeedResult::readAgain()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     Q_EMIT RePlayPage();
 }
 
 void ReadingSpeedResult::confirm()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     Q_EMIT NextPage();
 }
 

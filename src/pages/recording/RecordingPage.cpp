@@ -39,11 +39,6 @@ RecordingPage::RecordingPage(Names names, bool isHomework, int recordingCount)
 {
 }
 
-void RecordingPage::click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
-
 void RecordingPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
@@ -58,10 +53,7 @@ QList<StudyLine> RecordingPage::findLines() const
 
 int RecordingPage::countSentences() const
 {
-    QStringList ids;
-    for (const StudyLine &line : findLines())
-        ids.append(line.questionId);
-    return learningStepHistory()->countQuestions(ids);
+    return learningStepHistory()->countQuestions(StudyLines::questionIds(findLines()));
 }
 
 void RecordingPage::startStudy(int)
@@ -135,7 +127,7 @@ void RecordingPage::record()
     if (m_phase == Listening || m_phase == Finished)
         return;
     leave();
-    EffectPlayer::instance().play(DefaultEffectEnum::RECODING);
+    playEffect(DefaultEffectEnum::RECODING);
     setPhase(Recording);
     m_recorder = std::make_unique<ANE3gpRecorder>();
     if (!m_recorder->start(localPath(line()))) {
@@ -253,7 +245,7 @@ void RecordingPage::setRecordingsDue(int count)
 
 std::shared_ptr<UserAnswer> RecordingPage::makeAnswer(int points, const QString &recordUrl) const
 {
-    return learningStepHistory()->createUserAnswer(true, points, 0, recordUrl);
+    return learningStepHistory()->createUserAnswer({.points = points, .recordURL = recordUrl});
 }
 
 QString RecordingPage::nameOf(const StudyLine &line, const QString &name, const QString &number) const

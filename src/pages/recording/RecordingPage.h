@@ -110,7 +110,6 @@ protected:
     /// Takes up the lines of the step or script. `resumes`: behind what is recorded already, unless that is all.
     void begin(bool resumes);
     void setPhase(Phase phase);
-    static void click();
 
     Turn m_turn;
     PageSound m_sound;

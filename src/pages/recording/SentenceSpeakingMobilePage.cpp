@@ -13,8 +13,7 @@ namespace
 
 QString direction()
 {
-    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
-    return isElementary ? "speaking_sentence_v1.mp3" : "Sentence Recording.mp3";
+    return Const::isMiddle() ? "Sentence Recording.mp3" : "speaking_sentence_v1.mp3";
 }
 
 } // namespace
@@ -28,7 +27,7 @@ SentenceSpeakingMobilePage::SentenceSpeakingMobilePage(const SentenceSpeakingSet
 
 std::optional<SPGInformation> SentenceSpeakingMobilePage::information() const
 {
-    if (Const::levelCodeEnum == LevelCodeEnums::Elementary)
+    if (!Const::isMiddle())
         return SPGInformation{.mainText = "문장 녹음하기를 시작합니다",
             .subText = "원어민 음성을 잘 듣고 녹음버튼을 눌러 자신의 음성을 녹음하세요.\n"
                        "음성을 들어 보고 재녹음 할 수 있습니다.",
@@ -109,7 +108,8 @@ int SentenceSpeakingMobilePage::timeToSpeak() const
 
 std::shared_ptr<UserAnswer> SentenceSpeakingMobilePage::makeAnswer(int points, const QString &recordUrl) const
 {
-    const auto answer = learningStepHistory()->createUserAnswer<SentenceSpeakingUserAnswer>(true, points, 0, recordUrl);
+    const auto answer =
+        learningStepHistory()->createUserAnswer<SentenceSpeakingUserAnswer>({.points = points, .recordURL = recordUrl});
     if (ScriptWalk::isListening()) {
         ScriptQuizNumbers quizzes;
         quizzes.setScript(m_walk.number());

@@ -17,8 +17,7 @@ namespace
 
 QString direction()
 {
-    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
-    return isElementary ? "speaking_compostion_v1.mp3" : "Interpret.mp3";
+    return Const::isMiddle() ? "Interpret.mp3" : "speaking_compostion_v1.mp3";
 }
 
 /// Some words of a sentence in their order, at least so many percent.
@@ -48,7 +47,7 @@ SpeakingCompositionMobile::SpeakingCompositionMobile(const LearningOptions &opti
 
 std::optional<SPGInformation> SpeakingCompositionMobile::information() const
 {
-    if (Const::levelCodeEnum == LevelCodeEnums::Elementary)
+    if (!Const::isMiddle())
         return SPGInformation{.mainText = "해석보고 녹음하기를 시작합니다.",
             .subText = "한글 문장을 보고 영작하여 말해보세요. \n녹음 후 내 음성을 듣고 재녹음 할 수 있습니다.",
             .soundUrl = directionPath(direction())};

@@ -55,7 +55,7 @@ ReportPage::ReportPage()
         m_gauges.append(new KXPointGauge(
             menu, names.getCodeName(CodeManager::CONTENT_MENU_CODE, menu), gaugePicture(m_gauges.size() + 1), this));
 
-    EffectPlayer::instance().play(DefaultEffectEnum::REPORT);
+    playEffect(DefaultEffectEnum::REPORT);
     StudyClock::instance().later(PointsMs, this, [this] { kxPointDataBind(); });
     m_poll = StudyClock::instance().every(PollMs, this, [this] { getKXPointRankData(); });
 }
@@ -67,7 +67,7 @@ StudyPageGroup::DownloadJobs ReportPage::downloadImagesInfo() const
 
 void ReportPage::endClicked()
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     SPGCommand command(SPGCommandEnums::CloseApp);
     invokeCommand(command);
 }

@@ -25,7 +25,7 @@ void FlashListeningOriginalPage::setStudyStepEntity(std::shared_ptr<StudyStepEnt
 
 QString FlashListeningOriginalPage::direction() const
 {
-    return Const::levelCodeEnum == LevelCodeEnums::Elementary ? "listening.mp3" : "Listen.mp3";
+    return Const::isMiddle() ? "Listen.mp3" : "listening.mp3";
 }
 
 /// Who picks a script wants to hear it.

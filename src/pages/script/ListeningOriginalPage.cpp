@@ -8,11 +8,6 @@ namespace script
 namespace
 {
 
-bool isElementary()
-{
-    return Const::levelCodeEnum == LevelCodeEnums::Elementary;
-}
-
 } // namespace
 
 ListeningOriginalPage::ListeningOriginalPage(const ScriptViewSettings &settings)
@@ -41,17 +36,17 @@ const DefaultStudyInfo &ListeningOriginalPage::text() const
 
 std::optional<SPGInformation> ListeningOriginalPage::information() const
 {
-    return isElementary() ? SPGInformation{.mainText = "듣기학습을 시작합니다.",
-               .subText = "원어민 음성을 집중해서 들으며 , \n내용을 파악해 보세요.",
+    return Const::isMiddle() ? SPGInformation{.mainText = "Let’s Start Listen.",
+               .subText = "Try to understand the contents by listening carefully to the audio.",
                .soundUrl = directionPath(direction())}
-                          : SPGInformation{.mainText = "Let’s Start Listen.",
-                              .subText = "Try to understand the contents by listening carefully to the audio.",
-                              .soundUrl = directionPath(direction())};
+                             : SPGInformation{.mainText = "듣기학습을 시작합니다.",
+                                 .subText = "원어민 음성을 집중해서 들으며 , \n내용을 파악해 보세요.",
+                                 .soundUrl = directionPath(direction())};
 }
 
 QString ListeningOriginalPage::direction() const
 {
-    return isElementary() ? "listen_ele.mp3" : "listen_mid.mp3";
+    return Const::isMiddle() ? "listen_mid.mp3" : "listen_ele.mp3";
 }
 
 StudyPageGroup::DownloadJobs ListeningOriginalPage::downloadImagesInfo() const
@@ -111,7 +106,7 @@ void ListeningOriginalPage::record(int sentence)
     const auto &history = learningStepHistory();
     const QString &id = m_lines.at(sentence).questionId;
     if (!history->isDoneQuest(id))
-        history->addUserAnswer(id, history->createUserAnswer(true));
+        history->addUserAnswer(id, history->createUserAnswer());
     history->updateLastQuestId(QString::number(sentence + 1));
     invokeProcess();
 }

@@ -18,11 +18,6 @@ constexpr int BlockSeconds = 3;
 constexpr int WrongBeforeBlock = 3;
 constexpr int RetryPoints = 10;
 
-void click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
-
 } // namespace
 
 DictationScriptSentenceMobilePage::DictationScriptSentenceMobilePage(const DictationSettings &settings)
@@ -431,7 +426,8 @@ void DictationScriptSentenceMobilePage::record(int sentence, int points)
 {
     LearningStepHistory &history = *learningStepHistory();
     const StudyLine &line = m_lines.at(sentence);
-    const auto answer = history.createUserAnswer<DictationScriptSentenceUserAnswer>(true, points, RetryPoints);
+    const auto answer =
+        history.createUserAnswer<DictationScriptSentenceUserAnswer>({.points = points, .retryPoints = RetryPoints});
     if (isListening()) {
         const auto question = history.createStepQuestion(line.questionId);
         question->qText = line.text->textEN();

@@ -23,19 +23,9 @@ constexpr int RetryPoints = 2;
 constexpr int RestMs = 5000;
 constexpr int MoveMs = 500;
 
-bool isElementary()
-{
-    return Const::levelCodeEnum == LevelCodeEnums::Elementary;
-}
-
 QString direction()
 {
-    return isElementary() ? "listening.mp3" : "Listen.mp3";
-}
-
-void sound(DefaultEffectEnum effect)
-{
-    EffectPlayer::instance().play(effect);
+    return Const::isMiddle() ? "Listen.mp3" : "listening.mp3";
 }
 
 } // namespace
@@ -74,9 +64,7 @@ void ListeningPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> 
 {
     StudyPageGroup::setLearningStepHistory(history);
     m_lines = lines();
-    QStringList ids;
-    for (const StudyLine &line : std::as_const(m_lines))
-        ids.append(line.questionId);
+    const QStringList ids = StudyLines::questionIds(m_lines);
     const int count = history->countQuestions(ids);
     history->setQuestions(count, count * m_settings.rightPoints);
     m_passes.begin(history, ids, m_settings.repeats);
@@ -84,12 +72,12 @@ void ListeningPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> 
 
 std::optional<SPGInformation> ListeningPage::information() const
 {
-    return isElementary() ? SPGInformation{.mainText = "듣기학습을 시작합니다.\n",
-               .subText = "원어민 음성을 들으며, \n문장 빈 칸에 맞는 단어를 채워 보세요.",
+    return Const::isMiddle() ? SPGInformation{.mainText = "Let’s Start Listen.\n",
+               .subText = "By listening to the audio, try to fill in the blanks.",
                .soundUrl = directionPath(direction())}
-                          : SPGInformation{.mainText = "Let’s Start Listen.\n",
-                              .subText = "By listening to the audio, try to fill in the blanks.",
-                              .soundUrl = directionPath(direction())};
+                             : SPGInformation{.mainText = "듣기학습을 시작합니다.\n",
+                                 .subText = "원어민 음성을 들으며, \n문장 빈 칸에 맞는 단어를 채워 보세요.",
+                                 .soundUrl = directionPath(direction())};
 }
 
 StudyPageGroup::DownloadJobs ListeningPage::downloadImagesInfo() const
@@ -262,7 +250,7 @@ void ListeningPage::choose(int choice)
     if (!isAsking() || m_question->choices.at(choice).isEmpty())
         return;
     if (m_question->choices.at(choice) != m_question->answer) {
-        sound(DefaultEffectEnum::WRONG);
+        playEffect(DefaultEffectEnum::WRONG);
         m_question->choices[choice].clear();
         m_lostPoints =
             learningStepHistory()->isDoneQuest(m_lines.at(m_sentence).questionId) ? 0 : m_settings.wrongPoints;
@@ -270,7 +258,7 @@ void ListeningPage::choose(int choice)
         Q_EMIT questionChanged();
         return;
     }
-    sound(DefaultEffectEnum::ANSWER);
+    playEffect(DefaultEffectEnum::ANSWER);
     m_reminder.stop();
     m_questions.answered();
     m_question->isAnswered = true;
@@ -299,7 +287,7 @@ void ListeningPage::record(int points)
     const bool isMore = isKept && isRetry();
     m_passes.record(m_sentence,
         learningStepHistory()->createUserAnswer<ListeningPageUserAnswer>(
-            true, isMore ? 0 : points, isMore ? points : 0),
+            {.points = isMore ? 0 : points, .retryPoints = isMore ? points : 0}),
         isKept ? Passes::Earlier::KeptWithMorePoints : Passes::Earlier::Replaced);
     invokeProcess();
 }
@@ -319,7 +307,7 @@ void ListeningPage::setPhase(Phase phase)
 
 void ListeningPage::soundPlayControl()
 {
-    sound(DefaultEffectEnum::CLICK);
+    click();
     if (isPlaying())
         pauseStudy();
     else
@@ -328,7 +316,7 @@ void ListeningPage::soundPlayControl()
 
 void ListeningPage::stop()
 {
-    sound(DefaultEffectEnum::CLICK);
+    click();
     halt(Phase::Waiting);
     m_questions.stoppedAt(m_sentence);
     show(0);
@@ -347,7 +335,7 @@ void ListeningPage::nextSentence()
 
 void ListeningPage::changeSpeed(double speed)
 {
-    sound(DefaultEffectEnum::CLICK);
+    click();
     m_speed = speed;
     m_sound.player().setPlaySpeed(speed);
     Q_EMIT speedChanged();
@@ -382,7 +370,7 @@ bool ListeningPage::canPrint() const
 /// Meanwhile everything waits.
 void ListeningPage::togglePrint()
 {
-    sound(DefaultEffectEnum::CLICK);
+    click();
     if (m_print) {
         TextListPrintControl *former = m_print.release();
         Q_EMIT printChanged();
@@ -413,14 +401,14 @@ void ListeningPage::finish()
 
 void ListeningPage::studyAgain()
 {
-    sound(DefaultEffectEnum::CLICK);
+    click();
     m_passes.restart();
     study(0);
 }
 
 void ListeningPage::nextStudy()
 {
-    sound(DefaultEffectEnum::CLICK);
+    click();
     invokeEndStudy();
 }
 

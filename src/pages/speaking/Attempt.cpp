@@ -33,7 +33,7 @@ void Attempt::next()
 
 void Attempt::record(const Speech &speech, Judged judged)
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::RECODING);
+    playEffect(DefaultEffectEnum::RECODING);
     if (!m_recorder)
         m_recorder = std::make_unique<ANEWavRecorder>(&m_target);
     m_speech = speech;

@@ -22,8 +22,7 @@ constexpr int AfterSentenceMs = 1500;
 
 QString direction()
 {
-    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
-    return isElementary ? "followReading_v1.mp3" : "sentence_recognition.mp3";
+    return Const::isMiddle() ? "sentence_recognition.mp3" : "followReading_v1.mp3";
 }
 
 } // namespace
@@ -58,7 +57,7 @@ const DefaultStudyInfo &FollowReadingMobilePage::data() const
 
 std::optional<SPGInformation> FollowReadingMobilePage::information() const
 {
-    if (Const::levelCodeEnum != LevelCodeEnums::Elementary)
+    if (Const::isMiddle())
         return informationOfStep();
     return SPGInformation{.mainText = "따라읽기를 시작합니다.\n",
         .subText = "각 문장의 원어민 음성을 잘 듣고, 정확한 발음으로 따라\n읽어 보세요.",
@@ -252,7 +251,7 @@ void FollowReadingMobilePage::record(const QString &correct, int points)
 {
     const bool isAgain = m_passes.isRecorded(m_sentence);
     const auto answer = learningStepHistory()->createUserAnswer<FollowReadingUserAnswer>(
-        true, isAgain ? 0 : points, isAgain ? points : 0, QString(), userId(), correct);
+        {.points = isAgain ? 0 : points, .retryPoints = isAgain ? points : 0, .userId = userId(), .correct = correct});
     answer->qText = m_sentences.at(m_sentence)->textEN();
     m_passes.record(m_sentence, answer, isAgain ? Passes::Earlier::KeptWithMorePoints : Passes::Earlier::Replaced);
     answer->tryCount = QString::number(m_try);
@@ -274,7 +273,7 @@ void FollowReadingMobilePage::finish()
     setPhase(Finished);
     showSplash(m_attempt.turn, [this] {
         setPhase(Printed);
-        EffectPlayer::instance().play(DefaultEffectEnum::PRINTING);
+        playEffect(DefaultEffectEnum::PRINTING);
     });
 }
 

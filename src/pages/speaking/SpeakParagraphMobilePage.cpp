@@ -36,22 +36,20 @@ double timeFor(const ParagraphSentence &sentence)
 void SpeakParagraphMobilePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    QStringList ids;
-    for (const StudyLine &line : StudyLines::ofStep(dynamic_cast<const DefaultStudyInfo &>(*studyStepEntity()))) {
-        if (ids.size() % SENTENCE_UNIT == 0)
+    const QList<StudyLine> lines = StudyLines::ofStep(dynamic_cast<const DefaultStudyInfo &>(*studyStepEntity()));
+    for (int i = 0; i < lines.size(); ++i) {
+        if (i % SENTENCE_UNIT == 0)
             m_paragraphs.append(new SpeakParagraphMobileData(int(m_paragraphs.size()), this));
-        m_paragraphs.last()->sentences.append(ParagraphSentence(line));
-        ids.append(line.questionId);
+        m_paragraphs.last()->sentences.append(ParagraphSentence(lines.at(i)));
     }
-    const int count = history->countQuestions(ids);
+    const int count = history->countQuestions(StudyLines::questionIds(lines));
     const int paragraphs = (count + SENTENCE_UNIT - 1) / SENTENCE_UNIT;
     history->setQuestions(count, paragraphs * studyPoint.back());
 }
 
 StudyPageGroup::DownloadJobs SpeakParagraphMobilePage::downloadImagesInfo() const
 {
-    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
-    return filesOfPage({isElementary ? "speak_alone_kor_v1.mp3" : "speak_alone_eng_v1.mp3"}, "speaking");
+    return filesOfPage({Const::isMiddle() ? "speak_alone_eng_v1.mp3" : "speak_alone_kor_v1.mp3"}, "speaking");
 }
 
 void SpeakParagraphMobilePage::startStudy(int)
@@ -207,7 +205,7 @@ void SpeakParagraphMobilePage::record(const ParagraphSentence &sentence, int poi
     question->currentParagraphNumber = QString::number(paragraph()->paragraphIndex + 1);
     question->studentTime = QString::number(studentTime);
     question->nativeTime = QString::number(nativeTime);
-    question->modifyUserAnswer(history.createUserAnswer(true, points, 0, QString(), userId()));
+    question->modifyUserAnswer(history.createUserAnswer({.points = points, .userId = userId()}));
     history.modifyStepQuestion(question);
     invokeProcess();
 }
@@ -318,7 +316,7 @@ void SpeakParagraphMobilePage::studySelected()
         return;
     const QList<SpeakParagraphMobileData *> run = selected();
     if (run.isEmpty()) {
-        EffectPlayer::instance().play(DefaultEffectEnum::WRONG_NOTICE);
+        playEffect(DefaultEffectEnum::WRONG_NOTICE);
         NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::MODAL_CONFIRM_MODE, "선택한 문단이 없습니다.");
         return;
     }

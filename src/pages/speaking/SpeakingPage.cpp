@@ -32,7 +32,7 @@ void SpeakingPage::runCommand(SPGCommand &command)
 
 void SpeakingPage::tellFailure(const QString &text)
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::WRONG_NOTICE);
+    playEffect(DefaultEffectEnum::WRONG_NOTICE);
     NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::MODAL_CONFIRM_MODE, text, {},
         {m_attempt.turn.owner(), [this] { sayAgain(); }});
 }
@@ -45,19 +45,8 @@ int SpeakingPage::patienceFor(double length)
 
 DownloadData SpeakingPage::startCue()
 {
-    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
     return ControlUtilApi::makeDownloadDataForCommonSound(
-        isElementary ? "followReading_start.mp3" : "writing_start_mid.mp3");
-}
-
-QString SpeakingPage::userId()
-{
-    return AppGlobalInfos::getInstance().currentUser()->userId;
-}
-
-void SpeakingPage::click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+        Const::isMiddle() ? "writing_start_mid.mp3" : "followReading_start.mp3");
 }
 
 void SpeakingPage::passOver()

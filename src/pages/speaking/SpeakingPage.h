@@ -33,8 +33,6 @@ protected:
     static int patienceFor(double length);
     /// Calls on him to begin.
     static DownloadData startCue();
-    static QString userId();
-    static void click();
 
     Attempt m_attempt;
 

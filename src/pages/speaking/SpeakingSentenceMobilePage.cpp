@@ -55,8 +55,7 @@ void SpeakingSentenceMobilePage::setLearningStepHistory(std::shared_ptr<Learning
 
 StudyPageGroup::DownloadJobs SpeakingSentenceMobilePage::downloadImagesInfo() const
 {
-    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
-    DownloadJobs jobs = filesOfPage({isElementary ? "sentence_speaking_low_v1.mp3" : "sentence_recognition.mp3"});
+    DownloadJobs jobs = filesOfPage({Const::isMiddle() ? "sentence_recognition.mp3" : "sentence_speaking_low_v1.mp3"});
     jobs.put("start_sound", {startCue()});
     return jobs;
 }
@@ -247,8 +246,8 @@ void SpeakingSentenceMobilePage::record(const QString &correct)
 {
     const SpeakingResult &sentence = *m_sentences.at(m_sentence);
     LearningStepHistory &history = *learningStepHistory();
-    const auto answer =
-        history.createUserAnswer<SpeakingSentenceUserAnswer>(true, m_points, 0, QString(), userId(), correct);
+    const auto answer = history.createUserAnswer<SpeakingSentenceUserAnswer>(
+        {.points = m_points, .userId = userId(), .correct = correct});
     answer->qText = sentence.textEN();
     answer->oneEntry = LevelNames.at(m_levels.value(0));
     answer->twoEntry = LevelNames.at(m_levels.value(1));
@@ -356,7 +355,7 @@ void SpeakingSentenceMobilePage::showResults()
 void SpeakingSentenceMobilePage::openResults()
 {
     setPhase(Results);
-    EffectPlayer::instance().play(DefaultEffectEnum::COMPLETE);
+    playEffect(DefaultEffectEnum::COMPLETE);
 }
 
 bool SpeakingSentenceMobilePage::isStudent()
@@ -381,7 +380,7 @@ void SpeakingSentenceMobilePage::retry()
     if (chosen.isEmpty() && !isStudent())
         chosen = lines();
     if (chosen.isEmpty()) {
-        EffectPlayer::instance().play(DefaultEffectEnum::WRONG_NOTICE);
+        playEffect(DefaultEffectEnum::WRONG_NOTICE);
         NoticePopup::opens(
             Popup::Owner::LearningArea, EnumPopupMode::MODAL_CONFIRM_MODE, "학습할 문장을 하나이상 선택하십시오");
         return;

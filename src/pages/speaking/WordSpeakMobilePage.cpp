@@ -30,8 +30,7 @@ constexpr int MostOfLowScore = 35; ///< may have to be said again
 
 QString direction()
 {
-    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
-    return isElementary ? "voca_speaking.mp3" : "Vocab Speak-Out.mp3";
+    return Const::isMiddle() ? "Vocab Speak-Out.mp3" : "voca_speaking.mp3";
 }
 
 /// What levels earn by a table.
@@ -58,7 +57,7 @@ void WordSpeakMobilePage::setLearningStepHistory(std::shared_ptr<LearningStepHis
 
 std::optional<SPGInformation> WordSpeakMobilePage::information() const
 {
-    if (Const::levelCodeEnum == LevelCodeEnums::Elementary)
+    if (!Const::isMiddle())
         return SPGInformation{.mainText = "단어 말하기를 시작합니다.",
             .subText = "음성을 잘 듣고 따라서 말해 보세요. \n영문보고 말하기, 한글보고 말하기가 이어집니다.",
             .soundUrl = directionPath(direction())};
@@ -185,8 +184,9 @@ void WordSpeakMobilePage::accept(int level, int score)
 void WordSpeakMobilePage::record()
 {
     LearningStepHistory &history = *learningStepHistory();
-    const auto answer = history.createUserAnswer<VocaUserAnswer>(
-        true, sumOf(m_levels, m_settings.points), sumOf(m_levels, m_settings.retryPoints), QString(), userId());
+    const auto answer = history.createUserAnswer<VocaUserAnswer>({.points = sumOf(m_levels, m_settings.points),
+        .retryPoints = sumOf(m_levels, m_settings.retryPoints),
+        .userId = userId()});
     answer->studyStatus = QString::number(m_levels.last());
     answer->oneEntry = LevelNames.at(m_levels.at(0));
     answer->twoEntry = LevelNames.at(m_levels.at(1));
@@ -212,7 +212,7 @@ void WordSpeakMobilePage::studyTickedWords()
             words.append(word->word);
     }
     if (words.isEmpty()) {
-        EffectPlayer::instance().play(DefaultEffectEnum::WRONG_NOTICE);
+        playEffect(DefaultEffectEnum::WRONG_NOTICE);
         NoticePopup::opens(
             Popup::Owner::LearningArea, EnumPopupMode::MODAL_CONFIRM_MODE, "재학습할 단어를 선택해야 합니다.");
         return;

@@ -12,11 +12,6 @@ namespace translation
 namespace
 {
 
-void click()
-{
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
-}
-
 } // namespace
 
 SentencePage::SentencePage(bool isHomework)
@@ -41,10 +36,7 @@ void SentencePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> h
     StudyPageGroup::setLearningStepHistory(history);
     m_lines = StudyLines::ofStep(text(), {"MF", "MFX"});
     erase_if(m_lines, [](const StudyLine &line) { return line.text->textKR().trimmed().isEmpty(); });
-    QStringList ids;
-    for (const StudyLine &line : std::as_const(m_lines))
-        ids.append(line.questionId);
-    const int count = history->countQuestions(ids);
+    const int count = history->countQuestions(StudyLines::questionIds(m_lines));
     history->setQuestions(count, maxPoints(count));
 }
 
@@ -167,7 +159,7 @@ void SentencePage::nextStudy()
 void SentencePage::record(int points, const QString &correct, const QString &typed, int hints)
 {
     const auto answer = learningStepHistory()->createUserAnswer<TranslationNewUserAnswer>(
-        true, points, 0, QString(), AppGlobalInfos::getInstance().currentUser()->userId, correct);
+        {.points = points, .userId = userId(), .correct = correct});
     answer->textEn = current().english();
     answer->textKr = current().korean();
     answer->userTxt = typed;

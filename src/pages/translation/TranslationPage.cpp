@@ -17,14 +17,9 @@ constexpr int NextMs = 1200;
 constexpr int SilentEndMs = 1500; ///< where no sound separates the last answer from the end
 constexpr int RetryPoints = 5;
 
-bool isElementary()
-{
-    return Const::levelCodeEnum == LevelCodeEnums::Elementary;
-}
-
 QString direction()
 {
-    return isElementary() ? "translation.mp3" : "Translation.mp3";
+    return Const::isMiddle() ? "Translation.mp3" : "translation.mp3";
 }
 
 } // namespace
@@ -38,12 +33,12 @@ TranslationPage::TranslationPage(const TranslationSettings &settings)
 
 std::optional<SPGInformation> TranslationPage::information() const
 {
-    return isElementary() ? SPGInformation{.mainText = "해석학습을 시작합니다.",
-               .subText = "문장을 읽고 올바른 해석을 고르세요.",
+    return Const::isMiddle() ? SPGInformation{.mainText = "Let’s start Translation.",
+               .subText = "Read the sentence and select corresponding translation.",
                .soundUrl = directionPath(direction())}
-                          : SPGInformation{.mainText = "Let’s start Translation.",
-                              .subText = "Read the sentence and select corresponding translation.",
-                              .soundUrl = directionPath(direction())};
+                             : SPGInformation{.mainText = "해석학습을 시작합니다.",
+                                 .subText = "문장을 읽고 올바른 해석을 고르세요.",
+                                 .soundUrl = directionPath(direction())};
 }
 
 StudyPageGroup::DownloadJobs TranslationPage::downloadImagesInfo() const

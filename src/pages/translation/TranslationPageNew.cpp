@@ -20,7 +20,7 @@ constexpr int Hints = 5;
 /// Nothing can be typed meanwhile.
 void tell(DefaultEffectEnum effect, const QString &text)
 {
-    EffectPlayer::instance().play(effect);
+    playEffect(effect);
     NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::NOMAL_MODE, text, {}, {}, false, true);
 }
 
@@ -79,7 +79,7 @@ void TranslationPageNew::correctCheck()
         return;
     if (m_typed.match() < typingMatch || m_typed.length() < typingLength)
         return tell(DefaultEffectEnum::WRONG_NOTICE, "올바른 해석이 아닙니다.");
-    EffectPlayer::instance().play(DefaultEffectEnum::ANSWER);
+    playEffect(DefaultEffectEnum::ANSWER);
     if (++m_passes < typingRepeat) {
         empty();
     } else {

@@ -76,7 +76,7 @@ void VocaView2::press()
 
 void VocaView2::answer(int points)
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     leaveCard();
     record(points, points, "F");
     showPoints(points);
@@ -90,7 +90,7 @@ QList<WordEntity> VocaView2::wordsOfNextPass() const
 void VocaView2::finishPass()
 {
     WordCardPage::finishPass();
-    EffectPlayer::instance().play(DefaultEffectEnum::COMPLETE);
+    playEffect(DefaultEffectEnum::COMPLETE);
 }
 
 void VocaView2::setPhase(Phase phase)

@@ -15,11 +15,6 @@ namespace wordcards
 namespace
 {
 
-void play(DefaultEffectEnum effect)
-{
-    EffectPlayer::instance().play(effect);
-}
-
 } // namespace
 
 WordCardPage::WordCardPage(int pointsPerWord, QString direction)
@@ -87,7 +82,7 @@ void WordCardPage::record(int basePoints, int retryPoints, const QString &correc
     if (!question)
         question = history->createStepQuestion<VocaStepQuestion>(word.englishWord);
     question->addUserAnswer(history->createUserAnswer(
-        true, basePoints, retryPoints, QString(), AppGlobalInfos::getInstance().currentUser()->userId, correct));
+        {.points = basePoints, .retryPoints = retryPoints, .userId = userId(), .correct = correct}));
     question->selected = "N";
     history->addStepQuestion(question);
     if (std::ranges::find(m_done, word.englishWord, &WordEntity::englishWord) == m_done.end())
@@ -116,7 +111,7 @@ void WordCardPage::skip()
 {
     if (!canSkip())
         return;
-    play(DefaultEffectEnum::CLICK);
+    click();
     leaveCard();
     record(0, 0, "F");
     showNextCard();
@@ -126,7 +121,7 @@ void WordCardPage::goBack()
 {
     if (!canGoBack())
         return;
-    play(DefaultEffectEnum::CLICK);
+    click();
     leaveCard();
     --m_index;
     showCard();
@@ -149,7 +144,7 @@ void WordCardPage::finishPass()
 
 void WordCardPage::toggle(ListedWord *word)
 {
-    play(DefaultEffectEnum::CLICK);
+    click();
     word->tick(!word->isTicked());
     if (word->isTicked())
         m_ticked.prepend(word);
@@ -169,9 +164,9 @@ void WordCardPage::beginPass(const QList<WordEntity> &words)
 
 void WordCardPage::studyTicked()
 {
-    play(DefaultEffectEnum::CLICK);
+    click();
     if (m_ticked.isEmpty()) {
-        play(DefaultEffectEnum::WRONG_NOTICE);
+        playEffect(DefaultEffectEnum::WRONG_NOTICE);
         NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::WARNING_MODE, "학습하실 단어를 선택해주세요.");
         return;
     }
@@ -183,13 +178,13 @@ void WordCardPage::studyTicked()
 
 void WordCardPage::studyAll()
 {
-    play(DefaultEffectEnum::CLICK);
+    click();
     beginPass(wordsOfNextPass());
 }
 
 void WordCardPage::noteTicked()
 {
-    play(DefaultEffectEnum::CLICK);
+    click();
     QList<WordEntity> words;
     for (ListedWord *word : std::exchange(m_ticked, {})) {
         words.append(word->word);
@@ -200,7 +195,7 @@ void WordCardPage::noteTicked()
 
 void WordCardPage::moveOn()
 {
-    play(DefaultEffectEnum::CLICK);
+    click();
     invokeEndStudy();
 }
 

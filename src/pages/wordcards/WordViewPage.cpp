@@ -91,7 +91,7 @@ void WordViewPage::turnPage()
 void WordViewPage::turn(Phase phase, Clock::Call then)
 {
     leaveCard();
-    EffectPlayer::instance().play(DefaultEffectEnum::NEXT_PAGE);
+    playEffect(DefaultEffectEnum::NEXT_PAGE);
     setPhase(phase);
     m_turn.later(turnMs(), std::move(then));
 }

@@ -25,19 +25,9 @@ constexpr int AlertSeconds = 3;
 /// How long an answer's points are seen.
 constexpr int PointsMs = 1000;
 
-bool isElementary()
-{
-    return Const::levelCodeEnum == LevelCodeEnums::Elementary;
-}
-
 QString direction()
 {
-    return isElementary() ? "voca_checkup.mp3" : "Vocab Check-Up.mp3";
-}
-
-void play(DefaultEffectEnum effect)
-{
-    EffectPlayer::instance().play(effect);
+    return Const::isMiddle() ? "Vocab Check-Up.mp3" : "voca_checkup.mp3";
 }
 
 } // namespace
@@ -59,7 +49,7 @@ WordCheckUpPage::WordCheckUpPage(const WordCheckUpSettings &settings)
 
 std::optional<SPGInformation> WordCheckUpPage::information() const
 {
-    if (isElementary())
+    if (!Const::isMiddle())
         return SPGInformation{.mainText = "단어 Check-up을 시작합니다.",
             .subText = "객관식 및 철자 맞히기 문제를 통해 얼마나 단어를 알고 있는지 확인해 보세요.\n"
                        "객관식 문제를 통과한 경우에만 철자 맞히기 문제가 제공됩니다.",
@@ -147,7 +137,7 @@ void WordCheckUpPage::ask(int index, bool isSpelling)
         show();
         return;
     }
-    play(DefaultEffectEnum::NEXT_CARD_ONEPIECE);
+    playEffect(DefaultEffectEnum::NEXT_CARD_ONEPIECE);
     m_turn.later(TurnMs, show);
 }
 
@@ -230,7 +220,7 @@ void WordCheckUpPage::spell(bool isRight)
 
 void WordCheckUpPage::timeOut()
 {
-    play(DefaultEffectEnum::TIME_OVER);
+    playEffect(DefaultEffectEnum::TIME_OVER);
     close();
     record(false);
     leaveFor(m_index + 1, false);
@@ -240,7 +230,7 @@ void WordCheckUpPage::previous()
 {
     if (!m_canGoBack)
         return;
-    play(DefaultEffectEnum::CLICK);
+    click();
     close();
     m_sound.stop();
     leaveFor(m_index - 1, false);
@@ -250,7 +240,7 @@ void WordCheckUpPage::next()
 {
     if (!m_canGoOn)
         return;
-    play(DefaultEffectEnum::CLICK);
+    click();
     close();
     m_sound.stop();
     record(false);
@@ -272,7 +262,7 @@ void WordCheckUpPage::selectStudyCase(const QString &studyCase)
 
 void WordCheckUpPage::clickStudyCase()
 {
-    play(DefaultEffectEnum::CLICK);
+    click();
 }
 
 void WordCheckUpPage::close()
@@ -288,7 +278,7 @@ void WordCheckUpPage::close()
 
 void WordCheckUpPage::showAnswer(int points)
 {
-    play(points > 0 ? DefaultEffectEnum::ANSWER : DefaultEffectEnum::WRONG);
+    playEffect(points > 0 ? DefaultEffectEnum::ANSWER : DefaultEffectEnum::WRONG);
     m_points = points;
     ++m_answers;
     Q_EMIT answered();
@@ -306,8 +296,8 @@ void WordCheckUpPage::record(bool isPassed)
     const auto question = history->createStepQuestion<VocaStepQuestion>(englishWord());
     question->selected = m_settings.studyWordsSelectRate == 100 ? "Y" : "N";
     const int points = isPassed ? m_settings.choiceCorrectKXPoint + m_settings.spellingCorrectKXPoint : 0;
-    question->addUserAnswer(history->createUserAnswer(true, points, 0, QString(),
-        AppGlobalInfos::getInstance().currentUser()->userId, QString(isPassed ? "T" : "F")));
+    question->addUserAnswer(
+        history->createUserAnswer({.points = points, .userId = userId(), .correct = isPassed ? "T" : "F"}));
     history->addStepQuestion(question); // the first answer stands
     m_selection.add(englishWord(), isPassed);
     if (history->progressRate() < 100)
@@ -344,9 +334,9 @@ void WordCheckUpPage::showResult()
 
 void WordCheckUpPage::goToNextStep()
 {
-    play(DefaultEffectEnum::CLICK);
+    click();
     if (const int missing = m_selection.missingCount(); missing > 0) {
-        play(DefaultEffectEnum::WRONG_NOTICE);
+        playEffect(DefaultEffectEnum::WRONG_NOTICE);
         NoticePopup::opens(Popup::Owner::LearningArea, EnumPopupMode::MODAL_INFOMATION_MODE,
             QString::number(missing) + "개의 단어를 더 선택해야 합니다");
         return;

@@ -43,7 +43,7 @@ int WordSelection::missingCount() const
 
 void WordSelection::toggle(const QString &word)
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     if (!m_userSelect.removeOne(word))
         m_userSelect.append(word);
     Q_EMIT selectionChanged();

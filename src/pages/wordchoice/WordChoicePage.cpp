@@ -20,8 +20,7 @@ constexpr int RowsBeforeScrolling = 8;
 
 QString direction()
 {
-    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
-    return isElementary ? "vocab_choice_ele.mp3" : "vocab_choice_mid.mp3";
+    return Const::isMiddle() ? "vocab_choice_mid.mp3" : "vocab_choice_ele.mp3";
 }
 
 void tell(const QString &text)
@@ -59,7 +58,7 @@ void WordChoicePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory>
 
 std::optional<SPGInformation> WordChoicePage::information() const
 {
-    if (Const::levelCodeEnum == LevelCodeEnums::Elementary)
+    if (!Const::isMiddle())
         return SPGInformation{.mainText = "단어선택을 시작합니다.",
             .subText = "단어를 모두 들은 후 학습을 원하는 단어를 선택하세요.",
             .soundUrl = directionPath(direction())};
@@ -160,8 +159,8 @@ void WordChoicePage::record(const WordRow &row, bool isSelected)
     const auto &history = learningStepHistory();
     const auto question = history->createStepQuestion<VocaStepQuestion>(row.englishWord());
     question->selected = isSelected ? "Y" : "N";
-    question->modifyUserAnswer(history->createUserAnswer(true, m_settings.choiceCorrectKXPoint, 0, QString(),
-        AppGlobalInfos::getInstance().currentUser()->userId, QString("T")));
+    question->modifyUserAnswer(
+        history->createUserAnswer({.points = m_settings.choiceCorrectKXPoint, .userId = userId(), .correct = "T"}));
     history->modifyStepQuestion(question);
     invokeProcess();
 }

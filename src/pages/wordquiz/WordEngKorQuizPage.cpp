@@ -89,7 +89,7 @@ void WordEngKorQuizPage::close()
 
 void WordEngKorQuizPage::choose(int slot)
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::CLICK);
+    click();
     correctCheck(slot);
 }
 

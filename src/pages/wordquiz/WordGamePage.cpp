@@ -16,17 +16,13 @@ namespace
 
 constexpr int BeforeSoundMs = 1000;
 
-bool isElementary()
-{
-    return Const::levelCodeEnum == LevelCodeEnums::Elementary;
-}
-
 } // namespace
 
 std::optional<SPGInformation> WordGamePage::information() const
 {
-    SPGInformation notice = isElementary() ? informationOfStep()
-                                           : SPGInformation{.mainText = m_notice.mainText, .subText = m_notice.subText};
+    SPGInformation notice = Const::isMiddle()
+        ? SPGInformation{.mainText = m_notice.mainText, .subText = m_notice.subText}
+        : informationOfStep();
     notice.soundUrl = directionPath(direction());
     return notice;
 }
@@ -34,7 +30,7 @@ std::optional<SPGInformation> WordGamePage::information() const
 /// Academies whose message table names none for the step have one for all word games.
 QString WordGamePage::direction() const
 {
-    if (!isElementary())
+    if (Const::isMiddle())
         return m_notice.direction;
     const QString key = "QuizSound";
     const QString named = MessageManager::instance().getMessage(stepCode(), key, Const::levelCode());
@@ -135,8 +131,8 @@ void WordGamePage::record(const WordEntity &word, int points, bool isRight, cons
     const auto &history = learningStepHistory();
     const auto question = history->createStepQuestion<VocaStepQuestion>(word.englishWord);
     question->userSelect = userSelect;
-    question->addUserAnswer(history->createUserAnswer(
-        true, points, 0, QString(), AppGlobalInfos::getInstance().currentUser()->userId, QString(isRight ? "T" : "F")));
+    question->addUserAnswer(
+        history->createUserAnswer({.points = points, .userId = userId(), .correct = isRight ? "T" : "F"}));
     history->addStepQuestion(question); // the first answer stands
 }
 

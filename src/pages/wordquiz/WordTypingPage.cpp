@@ -17,11 +17,6 @@ constexpr int BeforeWordMs = 500;
 constexpr int BeforeLeavingMs = 1000;
 constexpr int PointsOfUntypedWord = 5;
 
-void play(DefaultEffectEnum effect)
-{
-    EffectPlayer::instance().play(effect);
-}
-
 } // namespace
 
 WordTypingPage::WordTypingPage(const WordGameSettings &settings)
@@ -85,7 +80,7 @@ void WordTypingPage::typed(bool isRight)
     }
     ++m_passes;
     if (m_passes < PassesOfWord) {
-        play(DefaultEffectEnum::ANSWER);
+        playEffect(DefaultEffectEnum::ANSWER);
         askTyping();
         return;
     }
@@ -115,7 +110,7 @@ void WordTypingPage::previousWord()
 {
     if (!canGoBack())
         return;
-    play(DefaultEffectEnum::CLICK);
+    click();
     --m_index;
     ask();
 }
@@ -124,7 +119,7 @@ void WordTypingPage::nextWord()
 {
     if (!canGoOn())
         return;
-    play(DefaultEffectEnum::CLICK);
+    click();
     if (number() < wordCount()) {
         record(word(), m_settings.correctKXPoint, false);
         invokeProcess();
@@ -157,7 +152,7 @@ void WordTypingPage::end()
 
 void WordTypingPage::toggle(const QString &word)
 {
-    play(DefaultEffectEnum::CLICK);
+    click();
     if (m_tickedWords.removeOne(word)) {
         m_newlyTicked.removeOne(word);
     } else {
@@ -170,7 +165,7 @@ void WordTypingPage::toggle(const QString &word)
 
 void WordTypingPage::toggleAll()
 {
-    play(DefaultEffectEnum::CLICK);
+    click();
     m_isCheckAll = !m_isCheckAll;
     m_tickedWords = m_newlyTicked = m_isCheckAll ? doneWords() : QStringList();
     Q_EMIT ticked();
@@ -179,7 +174,7 @@ void WordTypingPage::toggleAll()
 void WordTypingPage::saveVoca()
 {
     if (AppGlobalInfos::getInstance().currentUser()->userType != UserTypeEnum::Student) {
-        play(DefaultEffectEnum::WRONG_NOTICE);
+        playEffect(DefaultEffectEnum::WRONG_NOTICE);
         NoticePopup::opens(
             Popup::Owner::LearningArea, EnumPopupMode::NOMAL_MODE, "알림", "학생들만 사용할 수 있는 기능 입니다.");
         return;

@@ -25,18 +25,7 @@ constexpr int PointsOfKnownWord = 10;
 
 QString direction()
 {
-    const bool isElementary = Const::levelCodeEnum == LevelCodeEnums::Elementary;
-    return isElementary ? "voca_maen.mp3" : "Vocab Spell-Out.mp3";
-}
-
-QString userId()
-{
-    return AppGlobalInfos::getInstance().currentUser()->userId;
-}
-
-void play(DefaultEffectEnum effect)
-{
-    EffectPlayer::instance().play(effect);
+    return Const::isMiddle() ? "Vocab Spell-Out.mp3" : "voca_maen.mp3";
 }
 
 } // namespace
@@ -64,7 +53,7 @@ void WordStudyPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> 
 
 std::optional<SPGInformation> WordStudyPage::information() const
 {
-    if (Const::levelCodeEnum == LevelCodeEnums::Elementary)
+    if (!Const::isMiddle())
         return SPGInformation{.mainText = "이번 학습은 단어의 뜻과 철자를 익히는 학습단계입니다.",
             .subText = "잘 보고 정답을 고르세요.",
             .soundUrl = directionPath(direction())};
@@ -219,7 +208,7 @@ void WordStudyPage::spell(bool isRight)
         spellingDone();
         return;
     }
-    play(DefaultEffectEnum::ANSWER);
+    playEffect(DefaultEffectEnum::ANSWER);
     Q_EMIT roundDone();
     askSpelling();
 }
@@ -279,7 +268,7 @@ void WordStudyPage::turnToSpelling()
             {&m_meaningCard, &m_spellingCard}, [this] { initWordSpellStudy(); }, [this] { setBlocked(false); });
     };
     const auto hideWord = [this] {
-        play(DefaultEffectEnum::NEXT_CARD_WORD_STUDY);
+        playEffect(DefaultEffectEnum::NEXT_CARD_WORD_STUDY);
         m_wordCard.show(Card::Back);
     };
     turn({&m_wordCard}, hideWord, turnOthers);
@@ -297,7 +286,7 @@ void WordStudyPage::turnToNextWord()
         turn({&m_wordCard, &m_meaningCard}, showNext, [this] { setBlocked(false); });
     };
     const auto hideSpelling = [this] {
-        play(DefaultEffectEnum::NEXT_CARD_WORD_STUDY);
+        playEffect(DefaultEffectEnum::NEXT_CARD_WORD_STUDY);
         m_spellingCard.show(Card::Back);
     };
     m_turn.later(
@@ -367,11 +356,6 @@ void WordStudyPage::timeOver()
         return;
     m_tryClickCnt = 0;
     setSpellTypeStudyCase();
-}
-
-void WordStudyPage::click()
-{
-    play(DefaultEffectEnum::CLICK);
 }
 
 void WordStudyPage::previousWord()
@@ -445,7 +429,7 @@ void WordStudyPage::answerUpdate(Answer answer)
     }
     m_accrue += base;
     m_retryAccrue += retry;
-    play(effect);
+    playEffect(effect);
     const QPoint place = isWord ? QPoint(95 + 210 * m_currentSelIndex, 320) : QPoint(716, 493);
     Q_EMIT scored(place.x(), place.y(), m_isRetry ? retry : base, answer != Answer::Yes);
     if (answer == Answer::Yes && !isWord)
@@ -459,8 +443,10 @@ void WordStudyPage::createUserAnswer(int basePoints, int retryPoints)
     if (!question)
         question = history->createStepQuestion(englishWord());
     question->qText = englishWord();
-    question->addUserAnswer(history->createUserAnswer(
-        true, basePoints, retryPoints, QString(), userId(), QString(basePoints == PointsOfKnownWord ? "T" : "F")));
+    question->addUserAnswer(history->createUserAnswer({.points = basePoints,
+        .retryPoints = retryPoints,
+        .userId = userId(),
+        .correct = basePoints == PointsOfKnownWord ? "T" : "F"}));
     history->addStepQuestion(question);
     invokeProcess();
 }

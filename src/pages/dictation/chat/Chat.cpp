@@ -8,7 +8,7 @@ namespace dictation
 
 SpeechBubble &Chat::say(const Saying &saying)
 {
-    EffectPlayer::instance().play(DefaultEffectEnum::SHOW_QUIZ);
+    playEffect(DefaultEffectEnum::SHOW_QUIZ);
     beginInsertRows({}, count(), count());
     m_bubbles.append(new SpeechBubble(saying, this));
     endInsertRows();
