@@ -9,9 +9,10 @@ Image {
     property string name
     property color color: Look.ink
     property int size: 24
-    /* pixels for a unit of a stage that fills its window; what moves there would have it drawn anew for each frame */
+    /* pixels for a unit of a stage that fills its window, which is no smaller than the smallest tablet; what moves there
+       would have it drawn anew for each frame */
     readonly property real sharpness: Screen.devicePixelRatio
-        * Math.max(1, Math.min(Window.width / 1280, Window.height / 752))
+        * Math.max(0.6, Math.min(Window.width / 1280, Window.height / 752))
 
     /* a case for each, so that an icon makes no shape but its own */
     function shape(): string {
