@@ -148,6 +148,7 @@ Item {
                 }
             }
             Rectangle {
+                visible: !view.page.attempt.loading.isRunning
                 x: 16
                 y: 452
                 width: 644
@@ -174,7 +175,14 @@ Item {
                 isRepeated: view.page.isRepeated
                 anchors.horizontalCenterOffset: 24
             }
-            SpeakLoadingView { loading: view.page.attempt.loading }
+            Item { // below the words
+                clip: true
+                y: 426
+                width: parent.width
+                height: 172
+
+                SpeakLoadingView { loading: view.page.attempt.loading }
+            }
         }
         Sheet {
             x: 712
