@@ -128,7 +128,7 @@ bool Screen::pressFirst(const std::function<bool(const QQuickItem *)> &isWanted)
     const auto standsStill = [&] {
         look();
         const std::optional<QPointF> before = place;
-        if (!before)
+        if (!before || LastPress::isQuestionNew())
             return false;
         window().grabWindow(); // now all of it is in its place
         QTest::qWait(MovingMs);

@@ -55,6 +55,15 @@ struct Speaking : testing::Test {
         ASSERT_TRUE(screen.press("btnSubmit"));
         ASSERT_TRUE(screen.waitFor([&] { return page.phase() > SpeakingSentenceMobilePage::Rating; }));
     }
+    /// As impatient children do.
+    void tapTwice(const QString &name)
+    {
+        const QQuickItem *item = screen.find(name);
+        ASSERT_TRUE(item);
+        const QPointF place = item->mapToScene(item->boundingRect().center());
+        screen.pressAt(place);
+        screen.pressAt(place);
+    }
     /// Reads all that is asked now of a paragraph, one sentence of it wrong.
     void readAloud(SpeakParagraphMobilePage &page, int wrong = -1)
     {
@@ -65,7 +74,7 @@ struct Speaking : testing::Test {
             // the next recording begins with the press that ends this one
             voice.say(sentence == wrong ? "Seven." : page.paragraph()->texts().at(sentence));
             if (sentence != pass.first())
-                ASSERT_TRUE(screen.press("imgSentenceSend"));
+                tapTwice("imgSentenceSend");
             ASSERT_TRUE(screen.waitFor([&] { return page.phase() == Reading; }));
             screen.clock.advance(4000);
         }

@@ -106,6 +106,7 @@ void RecordingPage::leave()
 
 void RecordingPage::present(int sentence)
 {
+    newQuestion();
     leave();
     m_sentence = sentence;
     if (sentence < m_lines.size()) {

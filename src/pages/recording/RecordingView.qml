@@ -109,6 +109,7 @@ Item {
                 }
                 TileButton {
                     objectName: "btnRecordStop"
+                    property bool answers: true
                     enabled: view.phase === RecordingPage.Recording
                     kind: "go"
                     icon: "check"
@@ -122,6 +123,7 @@ Item {
                 }
                 TileButton {
                     objectName: "btnSubmit"
+                    property bool answers: true
                     enabled: view.phase === RecordingPage.Heard
                     kind: "go"
                     icon: "send"

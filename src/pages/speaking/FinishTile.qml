@@ -8,6 +8,7 @@ TileButton {
 
     required property Attempt attempt
     property bool isLate: false
+    property bool answers: true
 
     enabled: attempt.isRecording
     kind: "go"

@@ -116,6 +116,7 @@ Sheet {
         }
         TileButton {
             objectName: "btnNextSentence"
+            property bool answers: true
             visible: card.page.phase === SpeakingSentenceMobilePage.Rated
             kind: "go"
             icon: "next"

@@ -15,6 +15,10 @@ SpeakingPage::SpeakingPage()
 {
     connect(&m_attempt, &Attempt::understood, this, [this] { learningStepHistory()->studySkip.clear(); });
     connect(&m_attempt, &Attempt::gaveUp, this, &SpeakingPage::passOver);
+    connect(&m_attempt, &Attempt::recordingChanged, this, [this] {
+        if (m_attempt.isRecording())
+            newQuestion();
+    });
 }
 
 void SpeakingPage::endStudy(EndStudyEvent &)

@@ -51,6 +51,7 @@ Item {
 
                 Icon {
                     objectName: "btnRecordStop"
+                    property bool answers: true
                     name: "microphone"
                     size: 52
                     color: view.isSpeaking ? Look.recording : "#9DB1B8"
