@@ -55,6 +55,7 @@ SentencePage::SentencePage(const AnswerRules &rules, bool isHomework, bool canTy
     m_countDown.backGroundImgPath = "images/common/time5bg.png";
     m_countDown.progressImgPath = "images/common/time5.png";
     connect(&m_countDown, &VariableCountDown::endCountDown, this, &SentencePage::endHint);
+    connect(&m_selectExample, &SelectExample::changed, this, &SentencePage::newQuestion);
 }
 
 void SentencePage::setLines(const QList<StudyLine> &lines)

@@ -184,6 +184,8 @@ FocusScope {
                     onWrong: view.page.typed(false)
                 }
                 Row {
+                    property bool answers: true
+
                     objectName: "selectExample"
                     visible: view.isClick
                     spacing: 10

@@ -184,6 +184,7 @@ void DictationScriptSentenceMobilePage::offer(int row, int blank)
 {
     for (int i = 0; i < m_rows.size(); ++i)
         m_rows.at(i)->open(i == row ? blank : -1);
+    newQuestion();
     m_shownRow = row;
     Q_EMIT sentenceChanged();
 }

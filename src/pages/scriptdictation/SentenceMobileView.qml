@@ -87,6 +87,8 @@ ListRow {
                 height: 62
 
                 Row {
+                    property bool answers: true
+
                     spacing: 6
 
                     Repeater {

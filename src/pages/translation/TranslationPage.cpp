@@ -68,6 +68,7 @@ void TranslationPage::deal()
     for (const Sentence *sentence : sentences())
         lines.append(sentence->line.text);
     m_choices = TranslationChoices(*current().line.text, lines).deal(current().english().endsWith('?'));
+    newQuestion();
     play();
 }
 

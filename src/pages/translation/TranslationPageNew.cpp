@@ -3,7 +3,6 @@
 #include "foundation/AsTyped.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
-#include "popups/LastPress.h"
 #include "popups/NoticePopup.h"
 #include "study/Splash.h"
 
@@ -48,7 +47,6 @@ QRegularExpression TranslationPageNew::typable() const
 void TranslationPageNew::begin()
 {
     m_passes = 0;
-    m_hasJustPassed = false;
     m_usedHints = 0;
     m_isHintShown = false;
     empty();
@@ -59,6 +57,7 @@ void TranslationPageNew::empty()
 {
     m_text.clear();
     m_typed = {};
+    newQuestion();
     Q_EMIT emptied();
     Q_EMIT typedChanged();
 }
@@ -75,8 +74,6 @@ void TranslationPageNew::type(const QString &text)
 
 void TranslationPageNew::correctCheck()
 {
-    if (m_hasJustPassed && m_text.isEmpty()) // who presses twice means the text before
-        return;
     if (m_typed.match() < typingMatch || m_typed.length() < typingLength)
         return tell(DefaultEffectEnum::WRONG_NOTICE, "올바른 해석이 아닙니다.");
     playEffect(DefaultEffectEnum::ANSWER);
@@ -88,8 +85,6 @@ void TranslationPageNew::correctCheck()
         Q_EMIT graded(grade.picture, grade.points);
         goOn();
     }
-    m_hasJustPassed = true;
-    m_turn.later(LastPress::QuickPressMs, [this] { m_hasJustPassed = false; });
 }
 
 void TranslationPageNew::passOver()

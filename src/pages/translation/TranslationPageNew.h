@@ -67,7 +67,6 @@ private:
     QString m_text;
     TypedTranslation m_typed;
     int m_passes = 0; ///< of the sentence at hand
-    bool m_hasJustPassed = false;
     int m_usedHints = 0;
     bool m_isHintShown = false;
 };

@@ -69,6 +69,7 @@ FocusScope {
 
                 NumberedTile {
                     required property int index
+                    property bool answers: true
                     readonly property bool isPicked: index === view.page.picked
 
                     objectName: "choice" + (index + 1)

@@ -102,6 +102,8 @@ FocusScope {
                 onAccepted: view.page.correctCheck()
             }
             TileButton {
+                property bool answers: true
+
                 objectName: "btnSend"
                 kind: "go"
                 icon: "check"

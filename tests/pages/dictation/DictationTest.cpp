@@ -5,6 +5,7 @@
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
 #include "study/ScriptManager.h"
+#include "study/StagedPage.h"
 #include "study/TestScripts.h"
 
 using namespace dictation;
@@ -226,6 +227,30 @@ TEST_F(Dictation, StandsStillWhileTheLearnerIsAskedSomethingElse)
     EXPECT_FALSE(isAnsweredUnderQuestion());
     EXPECT_TRUE(learner.wait());
     EXPECT_EQ(page->number(), 2);
+}
+
+TEST_F(Dictation, AQuickSecondPressAnswersNothing)
+{
+    const auto page = open({});
+    StagedPage window(*page);
+    const BlankSentence &sentence = *page->blankSentence();
+    int filled = 0;
+    for (const bool isKey : {true, false}) {
+        clock.advance(500);
+        const int example = int(page->selectExample()->acExample().indexOf(sentence.selectedWord())) + 1;
+        for (int press = 0; press < 2; ++press) {
+            if (isKey)
+                window.key(Qt::Key(Qt::Key_0 + example));
+            else
+                window.pressIn("example" + QString::number(example));
+            EXPECT_EQ(page->selectExample()->picked(), example - 1);
+        }
+        EXPECT_EQ(sentence.selectedIndex(), ++filled);
+    }
+    while (page->phase() == page->Answering)
+        SentencePageDriver{*page, clock}.pick(true);
+    end(*page);
+    EXPECT_EQ(points(), "0.0:10") << "nothing wrong was picked";
 }
 
 TEST_F(Dictation, IsAnsweredByFingerByKeysAndByTyping)

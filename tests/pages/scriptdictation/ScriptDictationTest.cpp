@@ -2,6 +2,7 @@
 #include "records/StepAnswers.h"
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
+#include "study/StagedPage.h"
 #include "study/TestScripts.h"
 
 using scriptdictation::DictationSettings;
@@ -293,6 +294,20 @@ TEST_F(ScriptDictation, NoSignTellsARightChoice)
     } while (answer(*page));
     right.removeAll({});
     EXPECT_EQ(right.join(' '), "Wait teacher It's well-known film: see it It begins at 7:00 think");
+}
+
+TEST_F(ScriptDictation, AQuickSecondPressFillsNoOtherBlank)
+{
+    const auto page = open({.isScriptStudy = false});
+    StagedPage window(*page);
+    page->start();
+    clock.advance(500);
+    const SentenceMobileControl &sentence = *page->rows().first();
+    const QString choice = "choice" + QString::number(sentence.choices().indexOf(sentence.answer()) + 1);
+    window.pressIn(choice);
+    window.pressIn(choice);
+    EXPECT_EQ(sentence.blankCount(), 1);
+    EXPECT_EQ(sentence.wrongCount, 0);
 }
 
 TEST_F(ScriptDictation, IsPlayedByItsButtons)

@@ -9,6 +9,7 @@
 #include "records/TestStudy.h"
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
+#include "study/StagedPage.h"
 #include "support/TestSounds.h"
 
 #include <QDir>
@@ -321,13 +322,14 @@ TEST_F(Translation, ATypedTextPassesAsOftenAsItIsAskedFor)
 TEST_F(Translation, EnterSendsWhatIsTyped)
 {
     const auto page = open<TranslationPageNew>(TypingSettings());
-    PageWindow window(*page);
-    clock.advance(100);
+    StagedPage window(*page);
+    clock.advance(500);
     window.type("Bye");
     window.key(Qt::Key_F1);
     EXPECT_TRUE(page->isHintShown());
     window.key(Qt::Key_Return);
     EXPECT_EQ(notice(), "올바른 해석이 아닙니다.");
+    clock.advance(500);
     QInputMethodEvent syllables("요", {});
     syllables.setCommitString("눈이 와");
     auto *field = window.item("inputCorrect1");
