@@ -62,7 +62,8 @@ double LearningStepHistory::progressRate() const
 
 bool LearningStepHistory::addStepQuestion(std::shared_ptr<StepQuestion> question)
 {
-    m_records.check(*question);
+    if (!m_records.check(*question))
+        return false;
     const QString id = question->qId;
     return UtilApi::putLHM(m_stepQuestions, id, std::move(question));
 }
@@ -74,7 +75,8 @@ void LearningStepHistory::modifyStepQuestion(std::shared_ptr<StepQuestion> quest
         addStepQuestion(std::move(question));
         return;
     }
-    m_records.check(*question);
+    if (!m_records.check(*question))
+        return;
     m_stepQuestions.values()[place] = std::move(question);
 }
 
@@ -89,6 +91,8 @@ std::shared_ptr<StepQuestion> LearningStepHistory::questionFor(const QString &id
 
 bool LearningStepHistory::addUserAnswer(const QString &id, std::shared_ptr<UserAnswer> answer)
 {
+    if (!m_records.check(*answer))
+        return false;
     if (!m_stepQuestions.containsKey(id) && progressRate() >= 100) {
         UtilApi::tracelog("MAIN", "모든 학습 저장 종료... 더 이상 문제를 추가 할 수 없음.");
         return false;
@@ -110,7 +114,8 @@ bool LearningStepHistory::addUserAnswer(const QString &id, std::shared_ptr<UserA
 
 void LearningStepHistory::modifyUserAnswer(const QString &id, std::shared_ptr<UserAnswer> answer)
 {
-    questionFor(id)->modifyUserAnswer(std::move(answer));
+    if (m_records.check(*answer))
+        questionFor(id)->modifyUserAnswer(std::move(answer));
 }
 
 void LearningStepHistory::delUserAnswerByUserId(const QString &id, const QString &userId)

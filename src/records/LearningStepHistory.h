@@ -29,7 +29,7 @@ public:
     /// one class has asks for that; another than the step's is its mistake.
     template <class Question = StepQuestion> std::shared_ptr<Question> createStepQuestion(const QString &id = {}) const
     {
-        return as<Question>(m_records.createStepQuestion(id));
+        return as<Question>(m_records.createStepQuestion(id), m_records, id);
     }
     template <class Answer = UserAnswer> std::shared_ptr<Answer> createUserAnswer(const AnswerFields &fields = {}) const
     {
@@ -97,12 +97,14 @@ protected:
     DummyHistoryData m_carried;
 
 private:
-    template <class Wanted, class Made> std::shared_ptr<Wanted> as(const std::shared_ptr<Made> &made) const
+    /// One of another class is made anew, for the page to fill; it will be left out.
+    template <class Wanted, class Made, class... Arguments>
+    std::shared_ptr<Wanted> as(const std::shared_ptr<Made> &made, const Arguments &...arguments) const
     {
-        const auto wanted = std::dynamic_pointer_cast<Wanted>(made);
-        if (!wanted)
-            m_records.checkClass(typeid(Wanted), typeid(*made));
-        return wanted;
+        if (const auto wanted = std::dynamic_pointer_cast<Wanted>(made))
+            return wanted;
+        m_records.checkClass(typeid(Wanted), typeid(*made));
+        return std::make_shared<Wanted>(arguments...);
     }
     virtual std::shared_ptr<UserAnswer> newUserAnswer() const { return m_records.createUserAnswer(); }
     double doneCount() const;

@@ -20,7 +20,8 @@ qint32 StepQuestion::kxLearingPoint() const
 
 void StepQuestion::addUserAnswer(std::shared_ptr<UserAnswer> answer)
 {
-    records.check(*answer);
+    if (!records.check(*answer))
+        return;
     if (const auto first = getUserAnswer(answer->userId)) {
         first->addRetryPoint(*answer);
         return;
@@ -41,7 +42,8 @@ bool StepQuestion::addRetryUserAnswer(UserAnswer &answer)
 
 void StepQuestion::modifyUserAnswer(std::shared_ptr<UserAnswer> answer)
 {
-    records.check(*answer);
+    if (!records.check(*answer))
+        return;
     const QString key = answer->userId;
     m_userAnswers.remove(key);
     m_userAnswers.put(key, std::move(answer));

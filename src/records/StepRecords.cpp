@@ -10,6 +10,10 @@
 #include <cassert>
 #include <typeinfo>
 
+#ifndef NDEBUG
+#include <sanitizer/common_interface_defs.h>
+#endif
+
 struct StepRecords::Classes {
     std::shared_ptr<LearningStepHistory> (*createHistory)(const StepRecords &, std::optional<StudyMenuCodeEnum>);
     std::shared_ptr<StepQuestion> (*createQuestion)(const StepRecords &, const QString &);
@@ -111,22 +115,26 @@ std::shared_ptr<UserAnswer> StepRecords::createUserAnswer() const
     return m_classes->createAnswer();
 }
 
-void StepRecords::check(const StepQuestion &question) const
+bool StepRecords::check(const StepQuestion &question) const
 {
-    checkClass(typeid(question), m_classes->question);
-    checkClass(question.records.m_classes->answer, m_classes->answer);
+    return checkClass(typeid(question), m_classes->question)
+        && checkClass(question.records.m_classes->answer, m_classes->answer);
 }
 
-void StepRecords::check(const UserAnswer &answer) const
+bool StepRecords::check(const UserAnswer &answer) const
 {
-    checkClass(typeid(answer), m_classes->answer);
+    return checkClass(typeid(answer), m_classes->answer);
 }
 
-void StepRecords::checkClass(const std::type_info &given, const std::type_info &right) const
+bool StepRecords::checkClass(const std::type_info &given, const std::type_info &right) const
 {
     if (given == right)
-        return;
+        return true;
     UtilApi::tracelog(
         "ERROR", "step " + value(m_stepCode) + " is recorded with a", given.name(), "not a", right.name());
+#ifndef NDEBUG
+    __sanitizer_print_stack_trace();
+#endif
     assert(!"questions and answers come from the history of their step");
+    return false;
 }

@@ -27,11 +27,11 @@ public:
     std::shared_ptr<StepQuestion> createStepQuestion(const QString &qId = {}) const;
     std::shared_ptr<UserAnswer> createUserAnswer() const;
 
-    /// One of another class would not count, or come back from the document without what it adds. That is a page's
-    /// mistake: it is logged, and ends a build with assertions.
-    void check(const StepQuestion &question) const;
-    void check(const UserAnswer &answer) const;
-    void checkClass(const std::type_info &given, const std::type_info &right) const;
+    /// Whether it is of the right class: one of another would not count, or come back from the document without what it
+    /// adds. That is a page's mistake. It is logged and left out; a test ends there and says where it was made.
+    [[nodiscard]] bool check(const StepQuestion &question) const;
+    [[nodiscard]] bool check(const UserAnswer &answer) const;
+    bool checkClass(const std::type_info &given, const std::type_info &right) const;
 
     struct Classes;
 

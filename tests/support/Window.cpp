@@ -123,6 +123,9 @@ void Window::lift(int finger, int x, int y)
 
 void Window::key(Qt::Key key, const QString &text, Qt::KeyboardModifiers modifiers)
 {
+    // before that no field has the focus
+    m_view.requestActivate();
+    EXPECT_TRUE(QTest::qWaitForWindowActive(&m_view));
     for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
         QKeyEvent event(type, key, modifiers, text);
         QCoreApplication::sendEvent(&m_view, &event);
