@@ -6,6 +6,19 @@
 
 #include <QDir>
 
+namespace
+{
+
+/// Of a link only the link itself.
+bool deleteEntry(const QFileInfo &entry)
+{
+    if (entry.isDir() && !entry.isSymLink())
+        return QDir(entry.filePath()).removeRecursively();
+    return QFile::remove(entry.filePath());
+}
+
+} // namespace
+
 LocalDirectoryFileManager::LocalDirectoryFileManager()
     : TEMP_DIRECTORY(AppDirInfoExtend::instance().tmp())
     , LOG_DIRECTORY(AppDirInfoExtend::instance().log())
@@ -46,11 +59,12 @@ bool LocalDirectoryFileManager::deleteFiles(
         return false;
     const auto entries =
         directory.entryInfoList(QDir::Files | QDir::Dirs | QDir::Hidden | QDir::System | QDir::NoDotAndDotDot);
+    bool isDone = true;
     for (const QFileInfo &entry : entries) {
-        if (selected(entry) && !QFile::remove(entry.filePath())) {
+        if (selected(entry) && !deleteEntry(entry)) {
             Log2File::getInstance().error("LocalDirectoryFileManager", QStringLiteral("kept ") + entry.filePath());
-            return false;
+            isDone = false;
         }
     }
-    return true;
+    return isDone;
 }

@@ -4,8 +4,8 @@
 
 #include <functional>
 
-/// Deletes files of the temporary and the log folder. Each operation stops at the first entry that can't be deleted as
-/// a file, logs it and gives false.
+/// Deletes files and folders in the temporary and the log folder. What can't be deleted is logged and stays, and the
+/// operation gives false.
 class LocalDirectoryFileManager
 {
 public:

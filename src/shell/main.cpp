@@ -1,4 +1,5 @@
 #include "foundation/AppDirInfoExtend.h"
+#include "foundation/LocalDirectoryFileManager.h"
 #include "shell/KXLearningToolsMobile.h"
 
 #include <QApplication>
@@ -33,6 +34,8 @@ int main(int argc, char **argv)
     running.setStaleLockTime(0);
     if (!invocation.isEmpty() && isAlreadyRunning(running))
         return 0;
+    if (running.isLocked()) // what a killed run has left is another learner's voice
+        LocalDirectoryFileManager().deleteAllTemporaryFiles();
     shell.invoke(invocation);
     QQmlApplicationEngine engine;
     engine.addImportPath("qrc:/qt/qml");

@@ -53,8 +53,13 @@ TEST(Folders, DeletesTheSelectedFilesOnly)
         writeFile(layout.tmp() + "/" + name);
     EXPECT_TRUE(manager.deleteLocalFiles(layout.tmp(), "mp3"));
     EXPECT_EQ(QDir(layout.tmp()).entryList(QDir::Files), QStringList({"b.MP3", "c.wav", "mp3"}));
+    QDir().mkpath(layout.tmp() + "/encoder/deeper");
+    writeFile(layout.tmp() + "/encoder/deeper/voice.wav");
+    writeFile(layout.clientRoot() + "/kept");
+    QFile::link(layout.clientRoot(), layout.tmp() + "/away");
     EXPECT_TRUE(manager.deleteAllTemporaryFiles());
     EXPECT_TRUE(QDir(layout.tmp()).isEmpty());
+    EXPECT_TRUE(QFile::exists(layout.clientRoot() + "/kept")) << "only a link to it was there";
 
     writeFile(layout.log() + "/today_log");
     EXPECT_TRUE(manager.deleteLogFilesByCreateDate(0));

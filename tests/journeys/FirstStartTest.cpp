@@ -40,6 +40,15 @@ struct FirstStartTest : testing::Test {
             {QString("hub://start?h=127.0.0.1&p=%1&t=S&u=minjun&w=minjun&s=KX&i=&c=1000&k=-1&e=-1&l=ELE")
                     .arg(academy.serverInfo().port)});
     }
+    /// Leaves what was said in the temporary folder.
+    static QString leaveRecording()
+    {
+        const QString folder = AppDirInfoExtend::instance().tmp() + "/sending";
+        QDir().mkpath(folder);
+        QFile recording(folder + "/recording");
+        recording.open(QIODevice::WriteOnly);
+        return recording.fileName();
+    }
 
     /// What lies on the device, but for what the application keeps for itself.
     QHash<QString, QByteArray> onDevice() const
@@ -60,13 +69,18 @@ struct FirstStartTest : testing::Test {
 
 } // namespace
 
-TEST_F(FirstStartTest, ASecondCallLeavesTheRunningApplicationAlone)
+TEST_F(FirstStartTest, ItLeavesNothingOfAKilledRunButARunningApplicationAlone)
 {
+    const QString recording = leaveRecording();
     const auto first = start();
-    ASSERT_TRUE(waitUntil([] { return QFile::exists(AppDirInfoExtend::instance().clientRoot() + "/running"); }));
+    ASSERT_TRUE(waitUntil([&] { return !QFile::exists(recording); }));
+    leaveRecording();
     const auto second = start();
-    EXPECT_TRUE(waitUntil([&] { return second->state() == QProcess::NotRunning; }));
+    const auto withoutCall = startProgram(LEARNINGTOOLS, {});
+    EXPECT_TRUE(waitUntil(
+        [&] { return second->state() == QProcess::NotRunning && withoutCall->state() == QProcess::NotRunning; }));
     EXPECT_EQ(first->state(), QProcess::Running);
+    EXPECT_TRUE(QFile::exists(recording)) << "it may still have to be sent";
     first->kill();
     first->waitForFinished();
 }
