@@ -3,6 +3,7 @@
 #include "foundation/SafePath.h"
 
 #include <QFileInfo>
+#include <QSet>
 #include <QTcpSocket>
 
 #include <algorithm>
@@ -95,7 +96,10 @@ void FileClient::sendPieces()
 
 void FileClient::received(const KXMessage &message)
 {
+    static const QSet<QString> own{"uploadProgress", "uploadComplete", "downloadProgress", "downloadComplete"};
     const QString &cmd = message.getCmd();
+    if (own.contains(cmd))
+        return; // a server may say so too, but only what has really moved counts
     if (cmd != "download" && cmd != "converted_file") {
         raise(message);
         return;

@@ -160,6 +160,7 @@ TEST_F(NativeRecorderTest, EveryRequestHasOneOutcomeInTheOrderOfRequests)
     const ScriptedServer closing;
     QObject::connect(&closing, &QTcpServer::newConnection, &closing, [&] { closing.connections.last()->close(); });
     const ScriptedServer silent;
+    const ScriptedServer repeating;
 
     ANEWavRecorder recorder(&page);
     const QString path = record(recorder, "said.wav");
@@ -179,11 +180,18 @@ TEST_F(NativeRecorderTest, EveryRequestHasOneOutcomeInTheOrderOfRequests)
     EXPECT_EQ(outcomes.size(), 6);
     clock.advance(1);
     clock.advance(60'000);
+    recorder.req_recognize_only(Local, repeating.serverPort(), "rabbit", "said.wav");
+    ASSERT_TRUE(waitUntil([&] { return !repeating.received.isEmpty(); }));
+    for (int second = 0; second < 11; ++second) {
+        repeating.connections.last()->write(KXMessage("uploadProgress").getBytes());
+        ASSERT_TRUE(waitUntil([&] { return repeating.connections.last()->bytesToWrite() == 0; }));
+        clock.advance(1000);
+    }
 
     QStringList types;
     for (const auto &[type, text] : outcomes)
         types.append(type.section('_', -1));
-    EXPECT_EQ(types, QStringList({"SUCCESS", "FAIL", "FAIL", "SUCCESS", "FAIL", "FAIL", "FAIL"}));
+    EXPECT_EQ(types, QStringList({"SUCCESS", "FAIL", "FAIL", "SUCCESS", "FAIL", "FAIL", "FAIL", "FAIL"}));
     EXPECT_EQ(outcomes.at(0).second, "0\nrabbit runs\n90 7");
     EXPECT_EQ(outcomes.at(3).second, "0\nruns\n7");
 }

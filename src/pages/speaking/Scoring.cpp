@@ -42,7 +42,7 @@ std::optional<QList<int>> scoresOf(const QString &reply)
         return {};
     QList<int> scores;
     for (const QString &score : lines.at(2).split(' '))
-        scores.append(wholeInteger(score));
+        scores.append(std::clamp(wholeInteger(score), 0, 100));
     return scores;
 }
 

@@ -118,6 +118,7 @@ TEST_F(AttemptTest, ScoresBecomeLevels)
     EXPECT_EQ(scoresOf("0\na b"), std::nullopt);
     EXPECT_EQ(averageOf(*scoresOf("0\na b\n70 81")), 75);
     EXPECT_EQ(averageOf(*scoresOf("0\na b\n45 60 ")), 35);
+    EXPECT_EQ(scoresOf("0\na b\n2147483647 -7"), QList<int>({100, 0}));
 
     QString &speakLevel = LearningManager::current()->currentContents()->studyUnit().speakLevel;
     const auto levels = [](const QList<double> &scores) {
