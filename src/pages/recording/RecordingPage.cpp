@@ -271,8 +271,13 @@ QString RecordingPage::upload() const
     const QString number = m_isHomework ? study.currentUserStudyInfo()->homeworkRawid
                                         : AppGlobalInfos::getInstance().currentUser()->userRawid + '_'
             + QString::number(1 + Chance::below(MostUploads));
-    const QString path = "/data/record/" + StudyClock::instance().now().toString("yyyyMMdd") + '/'
+    QString path = "/data/record/" + StudyClock::instance().now().toString("yyyyMMdd") + '/'
         + nameOf(line(), m_names.uploaded, number);
+    // the teacher looks where the first answer says, also when it is said again on another day
+    const auto question = learningStepHistory()->getStepQuestion(line().questionId);
+    const UserAnswer *first = m_isHomework && question ? question->firstAnswer() : nullptr;
+    if (first && first->recordURL.endsWith(".mp3"))
+        path = first->recordURL.chopped(3) + "3gp";
     ANE3gpRecorder().upload3gp(
         study.currentUserStudyInfo()->recordServerIp, recordServerPort(), localPath(line()), path);
     return path.chopped(3) + "mp3";

@@ -150,6 +150,12 @@ TEST_F(RecordingTest, AHomeworkIsRecordedAsOftenAsAskedAndTakenUpAgain)
     page = openSentences(options);
     EXPECT_EQ(page->sentence(), 0) << "a finished step begins anew";
     EXPECT_EQ(page->doneCount(), 0);
+    const QString first = onServer("77_SentenceSpeaking_0.3gp");
+    QFile::remove(first);
+    clock.advance(24 * 3'600'000);
+    handIn(*page);
+    handIn(*page);
+    EXPECT_TRUE(clock.advanceUntil([&] { return QFile::exists(first); })) << "where the answer says that it is";
 }
 
 TEST_F(RecordingTest, NothingOfASentenceReachesTheNext)
