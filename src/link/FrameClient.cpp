@@ -118,7 +118,7 @@ QByteArray FrameClient::take(qint64 most)
     if (m_progress >= LeastProgress) {
         m_progress = 0;
         m_arrivingSince = Clock::instance().milliseconds();
-        s_lastProgress = std::max(s_lastProgress, m_arrivingSince);
+        noteProgress(m_arrivingSince);
     }
     return bytes;
 }
@@ -183,7 +183,7 @@ void FrameClient::waitAnew(qint64 leavingMs)
 {
     const qint64 now = Clock::instance().milliseconds();
     m_waitingSince = std::max(m_waitingSince, now) + leavingMs;
-    s_lastProgress = std::max(s_lastProgress, now + leavingMs);
+    noteProgress(now + leavingMs);
     m_progress = 0;
     if (m_idleTimeout >= 0 && m_idleTimer == 0 && m_socket)
         m_idleTimer = Clock::instance().every(1000, this, [this] { checkIdle(); });
@@ -200,6 +200,12 @@ void FrameClient::checkIdle()
 {
     if (Clock::instance().milliseconds() - std::max(m_waitingSince, m_arrivingSince) > m_idleTimeout)
         end(End::Silent, TimeoutError);
+}
+
+void FrameClient::noteProgress(qint64 time)
+{
+    if (m_idleTimeout >= 0)
+        s_lastProgress = std::max(s_lastProgress, time);
 }
 
 qint64 FrameClient::quietSince(qint64 start)

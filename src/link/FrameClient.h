@@ -27,7 +27,7 @@ public:
     /// True from the greeting on.
     bool isConnected() const { return m_isConnected; }
 
-    /// For how long nothing has moved on any connection since then, by the growing clock.
+    /// For how long nothing has moved since then, by the growing clock, on any connection that has an idle time.
     static qint64 quietSince(qint64 start);
 
     /// What an event of the client carries.
@@ -69,6 +69,7 @@ private:
     void readHeader();
     void readBody();
     void forgetProgress();
+    void noteProgress(qint64 time);
     void checkIdle();
 
     const QString m_host;

@@ -18,7 +18,8 @@ public:
     bool start(const QString &path, int numChannels = 1, int bitRate = 16, int samplingRate = 16'000);
     /// The file is complete when this returns.
     void stop();
-    /// The upload goes on when the recorder has gone. One that fails is tried again three times.
+    /// The upload goes on when the recorder has gone. One that fails is tried again for as long as the application
+    /// runs.
     bool upload3gp(const QString &host, int port, const QString &filePath, const QString &uploadPath);
     bool req_recognize(
         const QString &host, int port, const QString &grammarStr, const QString &filePath, const QString &uploadPath);

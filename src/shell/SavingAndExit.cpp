@@ -258,10 +258,14 @@ void SavingAndExit::waitForSave()
 /// What is still being sent holds it up, but not for ever.
 void SavingAndExit::exit()
 {
+    if (m_isTelling)
+        return; // and then it comes again
     if (!m_leavesSince)
         m_leavesSince = Clock::instance().milliseconds();
-    const bool isSending = RecordingRequests::isAnyUnderWay() || EssaySending::getInstance().isUnderWay();
-    if (isSending && FrameClient::quietSince(*m_leavesSince) < PatienceMs) {
+    const RecordingRequests &recordings = RecordingRequests::toTeachers();
+    const bool isEssayMoving =
+        EssaySending::getInstance().isUnderWay() && FrameClient::quietSince(*m_leavesSince) < PatienceMs;
+    if (isEssayMoving || (recordings.isUnderWay() && recordings.quietSince(*m_leavesSince) < PatienceMs)) {
         if (!m_saveLoadingPopup.isOpen())
             showSaving();
         Clock::instance().later(SendingMs, this, [this] { exit(); });
@@ -270,6 +274,10 @@ void SavingAndExit::exit()
     if (EssaySending::getInstance().isUnsaved() && !m_hasToldFailure) {
         m_saveLoadingPopup.close();
         tellFailure();
+        return;
+    }
+    if (recordings.isUnderWay() && !std::exchange(m_hasToldMissing, true)) {
+        tell("선생님께 보내지 못한 녹음이 있습니다.", [this] { exit(); });
         return;
     }
     LocalDirectoryFileManager().deleteAllTemporaryFiles();

@@ -49,6 +49,7 @@ private:
     bool m_isTelling = false; ///< what has ended the study; then he is led out
     bool m_hasToldFailure = false;
     bool m_hasToldOvertaken = false;
+    bool m_hasToldMissing = false; ///< recordings
     Clock::Timer m_patience = 0;
     std::optional<qint64> m_leavesSince;
     double m_progressOld = 0; ///< at the last save

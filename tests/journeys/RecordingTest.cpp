@@ -73,14 +73,51 @@ TEST(Recording, AHomeworkIsLeftInTheMiddleFinishedAndHeardFromTheServer)
     page = &screen.page<recording::SpeakingCompositionMobile>();
     const QString path = folder.filePath("data/record/20260302/%1_1000_9001_SpeakingComposition_%2");
     const QString &book = page->studyStepEntity()->contentsEntity->bookRawID;
-    QDir().mkpath(path.arg(book, "1.3gp")); // the server refuses this one for good
+    QDir().mkpath(path.arg(book, "1.3gp")); // the server refuses this one for now
     while (page->phase() != RecordingPage::Finished && !testing::Test::HasFatalFailure())
         sayAndSend(screen);
     ASSERT_TRUE(screen.waitFor([&] { return QFile::exists(path.arg(book, "7.mp3")); }));
     EXPECT_EQ(playAll(screen, *page), "0234567");
     ASSERT_TRUE(screen.press("btnNextStep"));
+    QDir().rmdir(path.arg(book, "1.3gp"));
     ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
+    EXPECT_TRUE(QFile::exists(path.arg(book, "1.3gp")));
     EXPECT_EQ(screen.academy.value("select h.PROGRESS || ' ' || RECORD_SERVER_IP from USER_HOMEWORK_TRX h"
                                    " join USER_STUDY_TRX s on s.USER_HOMEWORK_RAWID = h.RAWID where h.RAWID = 9001"),
         "100 127.0.0.1");
+}
+
+TEST(Recording, ArrivesOnceTheRecordServerIsBackAndNobodyWaitsForEver)
+{
+    Screen screen;
+    SpokenVoice voice;
+    voice.say("A hare laughed.");
+    const QTemporaryDir folder;
+    auto records = std::make_unique<RecordServer>(folder.path(), QHostAddress::LocalHost, 0);
+    recordServerPort.set(records->serverPort());
+    screen.academy.change("update USER_HOMEWORK_TRX set OPT_HOMEWORK = ? where RAWID = 9001",
+        {R"(<HOMEWORK><FLOW SMODE="Normal"><LOGICALSTEP USE_YN="Y"><PHYSICALSTEP USE_YN="Y" STEPCD="SPSR"/>
+            </LOGICALSTEP></FLOW></HOMEWORK>)"});
+    const QDir sent(folder.filePath("data/record/20260302"));
+    for (const bool comesBack : {true, false}) {
+        SCOPED_TRACE(comesBack);
+        records.reset();
+        screen.study({.homework = "9001"});
+        ASSERT_TRUE(screen.press("btnConfirm"));
+        sayAndSend(screen);
+        sayAndSend(screen);
+        ASSERT_TRUE(screen.press("ibeClose"));
+        ASSERT_TRUE(screen.press("btnOk"));
+        screen.clock.advance(25'000);
+        EXPECT_FALSE(screen.hasEnded());
+        EXPECT_FALSE(screen.reads("보내지 못한 녹음"));
+        if (comesBack) {
+            records = std::make_unique<RecordServer>(folder.path(), QHostAddress::LocalHost, recordServerPort());
+        } else {
+            ASSERT_TRUE(screen.waitFor([&] { return screen.reads("보내지 못한 녹음"); }));
+            ASSERT_TRUE(screen.press("btnConfirm"));
+        }
+        EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+        EXPECT_EQ(sent.entryList(QDir::Files).size(), 2);
+    }
 }

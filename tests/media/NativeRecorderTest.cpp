@@ -1,3 +1,4 @@
+#include "foundation/AppDirInfoExtend.h"
 #include "media/ANE3gpPlayer.h"
 #include "media/ANE3gpRecorder.h"
 #include "media/ANEWavRecorder.h"
@@ -21,6 +22,7 @@ const QString Local = QStringLiteral("127.0.0.1");
 struct NativeRecorderTest : testing::Test {
     NativeRecorderTest()
     {
+        AppDirInfoExtend::instance().initializeDirectory();
         QDir(folder.path()).mkdir("microphone");
         QFile::copy(makeSound("tone.wav", 4000), folder.filePath("microphone/tone.wav"));
         microphoneFolderSetting.set(folder.filePath("microphone"));
@@ -115,7 +117,7 @@ TEST_F(NativeRecorderTest, RecordingsReachTheRecordServerAndPlayFromThere)
     EXPECT_FALSE(player.start());
 }
 
-TEST_F(NativeRecorderTest, AnUploadThatFailsIsTriedAgainAndNeverTakesThePlaceOfANewerOne)
+TEST_F(NativeRecorderTest, AnUploadIsTriedUntilItArrivesBehindOthersAndNeverInThePlaceOfANewerOne)
 {
     const RecordServer server(folder.filePath("records"), QHostAddress::LocalHost, 0);
     QDir().mkpath(server.pathOf("said.3gp")); // nothing can be written there
@@ -130,20 +132,15 @@ TEST_F(NativeRecorderTest, AnUploadThatFailsIsTriedAgainAndNeverTakesThePlaceOfA
     };
     upload("said.3gp", 3000);
     const qint64 newer = upload("said.3gp", 1000);
-    clock.advance(5000);
-    EXPECT_TRUE(outcomes.isEmpty());
+    upload("other.3gp", 1000);
+    clock.advance(300'000);
+    EXPECT_TRUE(QFile::exists(server.pathOf("other.3gp")));
     QDir().rmdir(server.pathOf("said.3gp"));
-    ASSERT_TRUE(clock.advanceUntil([this] { return outcomes.size() == 2; }));
-    EXPECT_EQ(outcomes.first().first, "UPLOAD_SUCCESS");
+    ASSERT_TRUE(clock.advanceUntil([this] { return outcomes.size() == 3; }));
+    clock.advance(10'000);
     EXPECT_EQ(QFileInfo(server.pathOf("said.3gp")).size(), newer);
-
-    outcomes.clear();
-    QDir().mkpath(server.pathOf("never.3gp"));
-    upload("never.3gp", 1000);
-    clock.advance(8900);
-    EXPECT_TRUE(outcomes.isEmpty()) << "three more times, three seconds after each other";
-    ASSERT_TRUE(clock.advanceUntil([this] { return outcomes.size() == 1; }, 200));
     EXPECT_EQ(outcomes.first().first, "UPLOAD_FAIL");
+    EXPECT_EQ(outcomes.last().first, "UPLOAD_SUCCESS");
 }
 
 TEST_F(NativeRecorderTest, EveryRequestHasOneOutcomeInTheOrderOfRequests)

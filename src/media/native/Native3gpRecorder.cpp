@@ -2,22 +2,6 @@
 
 #include "media/native/ThreeGpFile.h"
 
-#include <QCoreApplication>
-
-namespace
-{
-
-constexpr int Retries = 3;
-
-/// An upload goes on when its page and recorder have gone.
-RecordingRequests &uploads()
-{
-    static auto *uploads = new RecordingRequests(QCoreApplication::instance());
-    return *uploads;
-}
-
-} // namespace
-
 Native3gpRecorder::Native3gpRecorder()
 {
     // a learner speaks in one channel, and the format has no bits per sample
@@ -39,7 +23,8 @@ void Native3gpRecorder::upload(const ServerInfo &server, const QString &filePath
 {
     KXMessage question(QStringLiteral("existsFile"));
     question.put(QStringLiteral("filePath"), uploadPath);
-    uploads().add({server, filePath, uploadPath, question, QStringLiteral("strRet"), QStringLiteral("true"), Retries},
+    RecordingRequests::toTeachers().add(
+        {server, filePath, uploadPath, question, QStringLiteral("strRet"), QStringLiteral("true")},
         [self = QPointer(this)](bool isThere, const QString &text) {
             if (self)
                 self->report(isThere ? QStringLiteral("UPLOAD_SUCCESS") : QStringLiteral("UPLOAD_FAIL"), text);

@@ -1,5 +1,9 @@
 #include "media/native/RecordingRequests.h"
 
+#include "foundation/AppDirInfoExtend.h"
+
+#include <QCoreApplication>
+#include <QFile>
 #include <QSet>
 
 namespace
@@ -15,15 +19,21 @@ RecordingRequests::Exchange::Exchange(const ServerInfo &server)
 {
 }
 
+RecordingRequests &RecordingRequests::toTeachers()
+{
+    static auto *requests = new RecordingRequests(QCoreApplication::instance());
+    return *requests;
+}
+
 void RecordingRequests::add(Request request, Outcome outcome)
 {
     if (!request.filePath.isEmpty()) {
-        request.kept = std::make_shared<QTemporaryDir>();
-        QFile::copy(request.filePath, request.kept->filePath(QStringLiteral("recording")));
-        request.filePath = request.kept->filePath(QStringLiteral("recording"));
+        request.kept = std::make_shared<QTemporaryDir>(AppDirInfoExtend::instance().tmp() + "/sending-XXXXXX");
+        const QString copy = request.kept->filePath(QStringLiteral("recording"));
+        if (QFile::copy(request.filePath, copy)) // or else, on a full device, the file itself has to do
+            request.filePath = copy;
     }
     m_requests.emplace_back(std::move(request), std::move(outcome));
-    ++s_underWay;
     if (m_requests.size() == 1)
         begin();
 }
@@ -72,16 +82,20 @@ void RecordingRequests::sendFile()
     }
     if (m_exchange.get() != exchange)
         return; // the server has closed, and the request is over
-    if (!m_exchange->client.upload(request.filePath, request.uploadPath)) {
-        m_requests.front().first.retries = 0;
+    if (!m_exchange->client.upload(request.filePath, request.uploadPath))
         finish(false, QStringLiteral("there is no recording for ") + request.uploadPath);
-    }
 }
 
 void RecordingRequests::heard()
 {
     Clock::instance().cancel(m_silence);
     m_silence = Clock::instance().later(PatienceMs, this, [this] { finish(false, QStringLiteral("no answer")); });
+}
+
+bool RecordingRequests::isTriedAgain(const Request &request) const
+{
+    const auto isNewer = [&request](const auto &other) { return other.first.uploadPath == request.uploadPath; };
+    return !request.success.isEmpty() && QFile::exists(request.filePath) && std::ranges::none_of(m_requests, isNewer);
 }
 
 void RecordingRequests::finish(bool isAnswered, const QString &text)
@@ -91,15 +105,16 @@ void RecordingRequests::finish(bool isAnswered, const QString &text)
     m_exchange->stopListening(m_listener);
     m_exchange->client.disconnect();
     m_exchange.release()->deleteLater(); // this may be one of its own events
-    if (!isAnswered && m_requests.front().first.retries > 0) {
-        --m_requests.front().first.retries;
+    auto request = std::move(m_requests.front());
+    m_requests.pop_front();
+    if (!isAnswered && isTriedAgain(request.first)) {
+        m_requests.push_back(std::move(request));
         Clock::instance().later(BeforeRetryMs, this, [this] { begin(); });
         return;
     }
-    const Outcome outcome = std::move(m_requests.front().second);
-    m_requests.pop_front();
-    --s_underWay;
+    if (isAnswered)
+        m_lastDone = Clock::instance().milliseconds();
     if (!m_requests.empty())
         begin();
-    outcome(isAnswered, text);
+    request.second(isAnswered, text);
 }

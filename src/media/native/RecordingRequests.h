@@ -5,12 +5,12 @@
 
 #include <QTemporaryDir>
 
+#include <algorithm>
 #include <deque>
 #include <optional>
 
-/// Sends recordings to a server and asks it about them, one request after the other. Each gets exactly one outcome, in
-/// their order, also when the connection breaks or nothing comes for ten seconds. What is tried again holds up those
-/// behind it, so a file never takes the place of a newer one.
+/// Sends recordings to a server and asks it about them, one request after the other. Each gets exactly one outcome,
+/// also when the connection breaks or nothing comes for ten seconds.
 class RecordingRequests : public QObject
 {
 public:
@@ -20,18 +20,22 @@ public:
         QString uploadPath;
         KXMessage question;
         QString answerKey; ///< under which the reply to the question holds its text
-        QString success = {}; ///< the only text that is none of a failure; empty when any will do
-        int retries = 0; ///< how often it is tried again when it fails
+        /// The only answer with which it is done. Until then it is tried again, behind the others, for as long as the
+        /// application runs, unless a newer file for the same path waits. Empty when any answer will do.
+        QString success = {};
         std::shared_ptr<QTemporaryDir> kept = {}; ///< where `add` puts a copy of the file
     };
     /// With the answer, or with what went wrong.
     using Outcome = std::function<void(bool isAnswered, const QString &text)>;
 
     using QObject::QObject;
-    ~RecordingRequests() override { s_underWay -= m_requests.size(); }
 
-    /// Whether any recording of this run is still to be sent or judged.
-    static bool isAnyUnderWay() { return s_underWay > 0; }
+    /// What teachers are to hear. It goes on when its page and recorder have gone.
+    static RecordingRequests &toTeachers();
+
+    bool isUnderWay() const { return !m_requests.empty(); }
+    /// For how long no request has been done since then.
+    qint64 quietSince(qint64 start) const { return Clock::instance().milliseconds() - std::max(start, m_lastDone); }
 
     /// The outcome never comes before this returns, and not at all when this object has gone. The file may change from
     /// then on.
@@ -43,6 +47,7 @@ private:
     void answered(const QString &text);
     void sendFile();
     void heard();
+    bool isTriedAgain(const Request &request) const;
     void finish(bool isAnswered, const QString &text);
 
     /// The connection of one request. A client has one more thing to say when it is closed, which must not count for
@@ -52,11 +57,10 @@ private:
         FileClient client;
     };
 
-    static inline std::size_t s_underWay = 0;
-
     std::deque<std::pair<Request, Outcome>> m_requests; ///< the first one is under way
     std::unique_ptr<Exchange> m_exchange;
     EventDispatcher::Listener m_listener = 0;
     std::optional<Clock::Hold> m_hold;
     Clock::Timer m_silence = 0;
+    qint64 m_lastDone = 0;
 };
