@@ -39,6 +39,8 @@ Item {
     QuizExamples {
         id: examples
 
+        readonly property bool answers: true
+
         question: view.question
         y: Math.max(44, title.height) + 16
         width: view.width

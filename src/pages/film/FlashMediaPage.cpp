@@ -79,8 +79,9 @@ void FlashMediaPage::follow(double time, double length)
     m_hasBegun = true;
     if (isFinished() || length == 0 || time <= length - 1)
         return;
-    learningStepHistory()->addUserAnswer(
-        "1", learningStepHistory()->createUserAnswer({.points = Points, .retryPoints = Points, .detailSave = false}));
+    learningStepHistory()->addUserAnswer("1",
+        learningStepHistory()->createUserAnswer(
+            {.points = Points, .retryPoints = Points, .userId = userId(), .detailSave = false}));
     learningStepHistory()->updateLastQuestId("0");
     invokeProcess();
     Q_EMIT finished();

@@ -202,7 +202,7 @@ void VodListeningVDPage::record()
         history.clearStepQuestion();
         history.setQuestions(int(m_lines.size()), int(m_lines.size()));
     }
-    const auto answer = history.createUserAnswer<ListeningPageUserAnswer>({.correct = "F"});
+    const auto answer = history.createUserAnswer<ListeningPageUserAnswer>({.userId = userId(), .correct = "F"});
     m_passes.record(m_sentence, answer, Passes::Earlier::Replaced);
     invokeProcess();
 }

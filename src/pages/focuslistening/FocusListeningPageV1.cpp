@@ -62,6 +62,7 @@ void FocusListeningPageV1::goTo(int sentence)
     m_plays = 0;
     m_isHeard = false;
     m_isKoreanUsed = false;
+    newQuestion();
     setSentence(sentence);
 }
 

@@ -67,6 +67,8 @@ ListeningPageView {
                 onClicked: view.focusPage.translate()
             },
             TileButton {
+                readonly property bool answers: true
+
                 objectName: "btnNext"
                 visible: row.canPass
                 kind: "go"

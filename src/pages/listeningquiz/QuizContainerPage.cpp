@@ -120,6 +120,7 @@ void QuizContainerPage::start()
     const QList<QuizControls *> former = std::exchange(m_questions, {});
     makeQuestions();
     m_sounds.start(script(), m_questions, std::max(0, isQuestionSolve() ? m_answers.openQuiz(*script()) : 0));
+    newQuestion();
     Q_EMIT scriptChanged();
     Q_EMIT placeChanged();
     for (QuizControls *question : former)
@@ -154,6 +155,8 @@ void QuizContainerPage::goOn()
 {
     const int open = m_answers.openQuiz(*script());
     if (open >= 0) {
+        if (open != place())
+            newQuestion(); // the list moves there
         m_sounds.quizMoveControl(open);
         Q_EMIT placeChanged();
     } else if (m_sounds.isPassageEnded()) {
@@ -276,6 +279,7 @@ void QuizContainerPage::check()
     }
     Q_EMIT placeChanged();
     saveHistory(*script());
+    newQuestion(); // "Next" comes in the place of "Check"
     setPhase(Checked);
 }
 

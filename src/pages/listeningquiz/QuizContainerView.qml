@@ -137,6 +137,8 @@ Item {
         ]
 
         TileButton {
+            readonly property bool answers: true
+
             objectName: "btnCheck"
             visible: view.page.isQuestionSolve && view.page.phase < QuizContainerPage.Checked
             enabled: view.page.phase === QuizContainerPage.Checkable
@@ -148,6 +150,8 @@ Item {
             onClicked: view.page.check()
         }
         TileButton {
+            readonly property bool answers: true
+
             objectName: "btnNextScript"
             visible: view.page.phase === QuizContainerPage.Checked
             kind: "go"

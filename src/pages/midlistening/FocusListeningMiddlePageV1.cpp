@@ -139,6 +139,7 @@ void FocusListeningMiddlePageV1::goTo(int sentence)
     m_sentence = sentence;
     m_reached = std::max(m_reached, sentence);
     m_sentences.at(sentence)->start();
+    newQuestion();
     Q_EMIT changed();
 }
 

@@ -156,6 +156,8 @@ Item {
             onClicked: card.sentence.showKorean()
         }
         TileButton {
+            readonly property bool answers: true
+
             objectName: "btn_nextSentence"
             enabled: card.sentence.canGoOn
             kind: "go"

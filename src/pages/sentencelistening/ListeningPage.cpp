@@ -155,6 +155,8 @@ void ListeningPage::show(int sentence)
     m_question.reset();
     if (!isMissing()) // nobody is asked what he can't hear
         m_question = m_questions.ask(sentence, m_caption == "EN" || m_caption == "EK");
+    if (m_question)
+        newQuestion();
     showWords();
     Q_EMIT questionChanged();
 }

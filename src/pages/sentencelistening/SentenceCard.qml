@@ -87,6 +87,7 @@ Item {
                 TileButton {
                     required property string modelData
                     required property int index
+                    readonly property bool answers: true
 
                     objectName: "choice" + index
                     opacity: modelData ? 1 : 0

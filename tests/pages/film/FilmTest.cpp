@@ -70,6 +70,9 @@ struct Film : PageTest {
 
 TEST_F(Film, TheScriptKeepsStepWithEachOfTheRepeats)
 {
+    auto haeun = std::make_unique<UserEntity>();
+    haeun->userId = "haeun";
+    AppGlobalInfos::getInstance().setCurrentUser(std::move(haeun));
     auto page = open({.isHomework = true, .repeats = 2});
     EXPECT_EQ(page->repeatsLeft(), 2);
     plays(*page, 0, 2.5);
@@ -89,6 +92,8 @@ TEST_F(Film, TheScriptKeepsStepWithEachOfTheRepeats)
     EXPECT_EQ(history->kxPoint(), 0);
     EXPECT_TRUE(page->isFinished());
     EXPECT_FALSE(PopupLayer::instance().popups().isEmpty()) << "the splash";
+
+    EXPECT_EQ(history->getStepQuestion("0")->firstAnswer()->userId, "haeun");
 
     page->studyAgain();
     EXPECT_EQ(page->repeatsLeft(), 2);

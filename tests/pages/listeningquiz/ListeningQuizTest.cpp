@@ -125,8 +125,10 @@ TEST_F(ListeningQuiz, TheFirstOfTheMarksIsSeen)
     answer(*page, 1, true);
     ASSERT_TRUE(comesTo(*page, QuizContainerPage::Checkable));
     EXPECT_EQ(page->place(), 1);
+    EXPECT_FALSE(LastPress::isQuestionNew());
     page->check();
     EXPECT_EQ(page->place(), 0);
+    EXPECT_TRUE(LastPress::isQuestionNew()) << "a second tap on the button doesn't go on";
 }
 
 TEST_F(ListeningQuiz, AnswersToQuestionsThatHaveGoneStillCount)
