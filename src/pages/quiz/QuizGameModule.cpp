@@ -7,7 +7,6 @@
 
 #include <QCryptographicHash>
 #include <QFile>
-#include <QNetworkReply>
 #include <QResource>
 #include <QUrlQuery>
 
@@ -18,6 +17,8 @@ Setting<QString> quizModuleDigest{"quiz_module_digest", QuizGameDigest};
 
 namespace
 {
+
+constexpr qint64 MostBytes = 32 * 1024 * 1024; ///< of a game from the second address
 
 QByteArray digestOf(const QByteArray &bytes)
 {
@@ -65,8 +66,21 @@ void QuizGameModule::loadFromFallback()
     QNetworkRequest request(address);
     request.setRawHeader("pragma", "no-cache");
     QNetworkReply *reply = m_network.get(request);
-    connect(reply, &QNetworkReply::finished, m_turn.owner(), [this, reply] { take(reply->readAll()); });
+    m_reply = reply;
+    connect(reply, &QNetworkReply::readyRead, reply, [reply] {
+        if (reply->bytesAvailable() > MostBytes)
+            reply->abort();
+    });
+    connect(reply, &QNetworkReply::finished, m_turn.owner(),
+        [this, reply] { take(reply->isOpen() ? reply->readAll() : QByteArray()); });
     connect(reply, &QNetworkReply::finished, reply, &QObject::deleteLater);
+}
+
+void QuizGameModule::stop()
+{
+    m_turn.next();
+    if (m_reply)
+        m_reply->abort();
 }
 
 void QuizGameModule::take(const QByteArray &bytes)

@@ -4,6 +4,8 @@
 #include "study/Turn.h"
 
 #include <QNetworkAccessManager>
+#include <QNetworkReply>
+#include <QPointer>
 #include <QUrl>
 
 namespace quiz
@@ -26,8 +28,8 @@ public:
     /// deleted, so that the next start fetches it anew.
     void loadFile();
     void loadFromFallback();
-    /// What is still on its way comes too late.
-    void stop() { m_turn.next(); }
+    /// What is still on its way is not fetched any further.
+    void stop();
 
 Q_SIGNALS:
     void loaded(const QUrl &view);
@@ -37,6 +39,7 @@ private:
     void take(const QByteArray &bytes);
 
     QNetworkAccessManager m_network;
+    QPointer<QNetworkReply> m_reply;
     Turn m_turn;
 };
 

@@ -11,6 +11,8 @@
 #include <QDir>
 #include <QJSValue>
 #include <QQuickWindow>
+#include <QTcpServer>
+#include <QTcpSocket>
 #include <QTemporaryDir>
 #include <QTest>
 
@@ -282,6 +284,40 @@ TEST_F(QuizGame, OnlyTheRightBytesAreLoadedWhereverTheyComeFrom)
     page->startStudy();
     EXPECT_TRUE(isAsked(false));
     EXPECT_FALSE(game(window));
+}
+
+TEST_F(QuizGame, AnAddressThatSendsWithoutEndIsNotReadToItsEnd)
+{
+    constexpr qint64 Endless = 1LL << 40;
+    const QByteArray piece(1 << 20, 'x');
+    QTcpServer server;
+    qint64 sent = 0;
+    int asked = 0, left = 0;
+    QObject::connect(&server, &QTcpServer::newConnection, &server, [&] {
+        QTcpSocket *socket = server.nextPendingConnection();
+        QObject::connect(socket, &QTcpSocket::readyRead, &server, [&asked, socket] {
+            ++asked;
+            socket->readAll();
+            socket->write("HTTP/1.1 200 OK\r\nContent-Length: " + QByteArray::number(Endless) + "\r\n\r\n");
+        });
+        QObject::connect(socket, &QTcpSocket::bytesWritten, &server, [&sent, &piece, socket] {
+            if (socket->bytesToWrite() == 0)
+                sent += socket->write(piece);
+        });
+        QObject::connect(socket, &QTcpSocket::disconnected, &server, [&left] { ++left; });
+    });
+    ASSERT_TRUE(server.listen(QHostAddress::LocalHost));
+    quizModuleFallbackURL.set(QStringLiteral("http://127.0.0.1:%1/TestQuiz.rcc").arg(server.serverPort()));
+    QFile::remove(file);
+    const auto page = open();
+    page->startStudy();
+    EXPECT_TRUE(isAsked(true));
+    EXPECT_TRUE(waitUntil([] { return isAsked(true); })) << "it was too much";
+    EXPECT_LT(sent, 200 << 20);
+
+    EXPECT_TRUE(waitUntil([&] { return asked == 2; }));
+    end(*page);
+    EXPECT_TRUE(waitUntil([&] { return left == 2; })) << "the learner has gone";
 }
 
 TEST_F(QuizGame, WhatComesTooLateIsDropped)
