@@ -16,7 +16,7 @@ Item {
     property rect learningArea: Qt.rect(0, 0, 1280, 752)
     /* for a film that takes all of it */
     property bool isDarkAround: false
-    /* how far the screen rises, lest a keyboard on it cover the line that is typed */
+    /* how far the screen rises, lest a keyboard on it cover the line that is typed or a hint below it */
     property real rise: {
         const keyboard = Qt.inputMethod.keyboardRectangle
         const field = Window.activeFocusItem
@@ -27,7 +27,7 @@ Item {
         const pixels = Qt.platform.os === "android" ? Screen.devicePixelRatio : 1
         const top = (height - above - (keyboard.height / pixels || height / 2)) / layers.scale
         const line = layers.mapFromItem(field, field.cursorRectangle)
-        return Math.max(0, Math.min(line.y + line.height + 40, layers.height) - top)
+        return Math.max(0, Math.min(line.y + line.height + 80, layers.height) - top)
     }
 
     Behavior on rise { NumberAnimation { duration: 200 } }
