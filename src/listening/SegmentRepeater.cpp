@@ -22,6 +22,10 @@ void SegmentRepeater::load(const QString &localMP3Path)
     unload();
     if (Const::machineEnum == MachineEnums::MOBILE || localMP3Path.isEmpty())
         return;
+    if (ComingFiles::instance().isComing(localMP3Path)) {
+        m_wait = std::make_unique<ComingFiles::Wait>(localMP3Path, [this, localMP3Path] { load(localMP3Path); });
+        return;
+    }
     m_sound.player().setFilePath(localMP3Path);
     auto &waves = LearningManager::current()->currentContents()->lhmWaveByte;
     m_resampler = std::make_unique<Mp3Resampler>(waves);
@@ -35,6 +39,7 @@ void SegmentRepeater::load(const QString &localMP3Path)
 void SegmentRepeater::unload()
 {
     stop();
+    m_wait.reset();
     m_resampler.reset();
     m_waveBytes.clear();
     m_wave.clear();

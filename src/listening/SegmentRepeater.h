@@ -66,6 +66,7 @@ private:
     void mark(double start, double width);
     double timeAt(double x) const;
 
+    std::unique_ptr<ComingFiles::Wait> m_wait; ///< for a sound that is still on its way
     std::unique_ptr<Mp3Resampler> m_resampler;
     QByteArray m_waveBytes;
     QPainterPath m_wave;

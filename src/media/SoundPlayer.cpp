@@ -34,8 +34,18 @@ void SoundPlayer::play(const QString &path, double start, double end)
     if (m_filePath.isEmpty())
         return;
     if (!m_ignoreFileExist && !m_isServerPlay && !QFile::exists(m_filePath))
-        return fail();
+        return awaitFile();
     m_audioPlayer->load(m_isServerPlay ? m_filePath : StringApi::getFileURL(m_filePath));
+}
+
+void SoundPlayer::awaitFile()
+{
+    if (!ComingFiles::instance().isComing(m_filePath))
+        return fail();
+    m_wait = std::make_unique<ComingFiles::Wait>(m_filePath, [this] {
+        const auto wait = std::move(m_wait);
+        play();
+    });
 }
 
 void SoundPlayer::stop(int count)
@@ -84,6 +94,7 @@ void SoundPlayer::pause()
 void SoundPlayer::setFilePath(const QString &path)
 {
     m_filePath = path;
+    m_wait.reset();
     if (m_audioPlayer)
         m_audioPlayer->unload();
     stop();

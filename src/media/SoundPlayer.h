@@ -2,6 +2,7 @@
 
 #include "foundation/Event.h"
 #include "foundation/StudyClock.h"
+#include "globals/ComingFiles.h"
 #include "media/AudioPlayer.h"
 
 #include <QtQml/qqmlregistration.h>
@@ -9,7 +10,8 @@
 #include <memory>
 
 /// Plays one local sound file, whole or from a start to an end, as often as asked with a gap between, and says when a
-/// request is done. It works without a view. All positions are in milliseconds.
+/// request is done. A file that is still on its way is waited for. It works without a view. All positions are in
+/// milliseconds.
 ///
 /// Pages play through a PageSound, which also goes on when the sound is missing.
 class SoundPlayer : public EventDispatcher
@@ -78,6 +80,7 @@ private:
 
     void setState(const QString &state);
     void makeAudioPlayer();
+    void awaitFile();
     void startPass();
     void reset();
     void fail();
@@ -96,6 +99,7 @@ private:
     bool m_ignoreFileExist = false;
     double m_currentVolume;
     Clock::Timer m_repeatTimer = 0;
+    std::unique_ptr<ComingFiles::Wait> m_wait;
     EventDispatcher m_audioPlayerDispatcher;
     std::unique_ptr<AudioPlayer> m_audioPlayer;
 };

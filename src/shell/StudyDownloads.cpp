@@ -5,6 +5,7 @@
 #include "foundation/Const.h"
 #include "foundation/Log2File.h"
 #include "globals/AppSkinInfo.h"
+#include "globals/ComingFiles.h"
 #include "globals/MessageManager.h"
 #include "study/ScriptQuizManager.h"
 
@@ -69,6 +70,13 @@ void deleteDirOfPrograms()
 
 } // namespace
 
+StudyDownloads::StudyDownloads(LastNotice &lastNotice)
+    : m_lastNotice(lastNotice)
+{
+    connect(&ComingFiles::instance(), &ComingFiles::waitingChanged, this, &StudyDownloads::displayWaiting);
+    connect(&LoadingPopup::getInstance(), &Popup::closed, this, [this] { m_standstill.reset(); });
+}
+
 void StudyDownloads::begin(const ServerInfo &server, bool isFirstRun)
 {
     m_isFirstRun = isFirstRun;
@@ -99,8 +107,11 @@ void StudyDownloads::downloadScripts(const KXStudyUnit &unit)
         downloadFileList({"script_1_mp3"}, unit.mp3OneList());
     downloadFileList({"script_quiz"}, unit.quizDownloadList());
     downloadFileList({"script_quiz_mp3"}, quizSounds.scruptQuizSoundFirstFile());
-    if (unit.isGetMP3)
-        downloadFileList({"script_other_mp3"}, unit.mp3OtherList(), false);
+    // a job each, so that they come whole in the order of study
+    for (const DownloadData &sound : unit.isGetMP3 ? unit.mp3OtherList() : QList<DownloadData>()) {
+        ComingFiles::instance().add(sound.LOCAL_PATH);
+        downloadFileList({"script_other_mp3", {}, sound.LOCAL_PATH}, {sound}, false);
+    }
     downloadFileList({"script_quiz_number_mp3"}, quizSounds.scruptQuizSoundSecondFile(), false);
     m_manager->DownloadStart();
 }
@@ -196,6 +207,7 @@ void StudyDownloads::finishJob(const QString &jobId)
     if (m_jobs.contains(jobId)) {
         job = m_jobs.take(jobId);
         gate().completeTask(jobId, job.stepCode);
+        ComingFiles::instance().settle(job.awaited);
     }
     openGate();
     Q_EMIT jobEnded(job.name);
@@ -205,13 +217,8 @@ void StudyDownloads::finishJob(const QString &jobId)
 void StudyDownloads::displayDownloadingStatus(const DownloadEvent &event)
 {
     if (event.read == "-1") {
-        if (event.jobId == Programs)
-            return;
-        MessageManager &messages = MessageManager::instance();
-        loading().setMessage(m_pageTitle.isEmpty()
-                ? messages.getMessage("MAIN",
-                    m_isFirstRun ? "리소스 파일은 최초 한번만 다운로드 합니다." : "다운로드중", Const::levelCode())
-                : messages.getMessageArgs("MAIN", "STEP다운로드중", Const::levelCode(), "KOR", {m_pageTitle}));
+        if (event.jobId != Programs)
+            displayMessage();
         return;
     }
     loading().setReceiveCount(int(event.completeCount));
@@ -224,6 +231,27 @@ void StudyDownloads::displayDownloadingStatus(const DownloadEvent &event)
         m_followedFile.clear();
     const bool wasThere = event.read == "0" && event.length == "0";
     loading().setFileStatus(wasThere ? 1 : std::max(event.read.toInt(), 0), wasThere ? 1 : event.length.toInt());
+}
+
+void StudyDownloads::displayMessage() const
+{
+    MessageManager &messages = MessageManager::instance();
+    loading().setMessage(m_pageTitle.isEmpty()
+            ? messages.getMessage(
+                "MAIN", m_isFirstRun ? "리소스 파일은 최초 한번만 다운로드 합니다." : "다운로드중", Const::levelCode())
+            : messages.getMessageArgs("MAIN", "STEP다운로드중", Const::levelCode(), "KOR", {m_pageTitle}));
+}
+
+/// A page can't go on without a file that is still on its way.
+void StudyDownloads::displayWaiting(bool isWaiting)
+{
+    if (!isWaiting) {
+        LoadingPopup::getInstance().close(true);
+    } else if (!m_lastNotice.isTold()) {
+        m_standstill = std::make_unique<StudyClock::Standstill>();
+        displayMessage();
+        LoadingPopup::getInstance().show(Popup::Owner::Application);
+    }
 }
 
 void StudyDownloads::treatDownloadError(const DownloadEvent &event)

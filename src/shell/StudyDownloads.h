@@ -12,10 +12,7 @@ class StudyDownloads : public QObject
     Q_OBJECT
 
 public:
-    explicit StudyDownloads(LastNotice &lastNotice)
-        : m_lastNotice(lastNotice)
-    {
-    }
+    explicit StudyDownloads(LastNotice &lastNotice);
 
     /// `isFirstRun`: the shared resources have never been there.
     void begin(const ServerInfo &server, bool isFirstRun);
@@ -40,11 +37,14 @@ private:
     struct Job {
         QString name;
         QString stepCode; ///< of its page
+        QString awaited; ///< the one file that a page may wait for
     };
 
     void downloadFileList(const Job &job, const QList<DownloadData> &files, bool isRequired = true);
     void downloadResultListener(const DownloadEvent &event);
     void displayDownloadingStatus(const DownloadEvent &event);
+    void displayWaiting(bool isWaiting);
+    void displayMessage() const;
     void finishJob(const QString &jobId);
     void openGate();
     void treatDownloadError(const DownloadEvent &event);
@@ -56,5 +56,6 @@ private:
     int m_lastJob = 0;
     QString m_pageTitle; ///< empty before the first page
     QString m_followedFile; ///< whose progress the learner sees
+    std::unique_ptr<StudyClock::Standstill> m_standstill; ///< while a page waits for a file
     bool m_isFirstRun = false;
 };

@@ -59,6 +59,20 @@ TEST_F(SoundPlayerTest, PlaysStretchesOfAFileAndKeepsTheEndUntilAnotherIsGiven)
     EXPECT_EQ(events.size(), 4);
 }
 
+TEST_F(SoundPlayerTest, AFileThatIsStillComingIsPlayedOnceItIsThere)
+{
+    const QString coming = file + ".coming";
+    ComingFiles::instance().add(coming);
+    player.play(coming, 2000, 3000);
+    clock.advance(60'000);
+    EXPECT_EQ(passes(), QStringList());
+    ASSERT_TRUE(QFile::copy(file, coming));
+    ComingFiles::instance().settle(coming);
+    clock.advance(1000);
+    EXPECT_EQ(passes(), QStringList("2000-3000"));
+    EXPECT_EQ(events, once);
+}
+
 TEST_F(SoundPlayerTest, RepeatsWithAGapAndReportsOnce)
 {
     player.setRepeatCount(3);

@@ -1,7 +1,10 @@
 #include "shell/StudyDownloads.h"
 
+#include "downloads/LearningStartChecker.h"
 #include "foundation/AppDirInfoExtend.h"
 #include "globals/AppSkinInfo.h"
+#include "media/SoundPlayer.h"
+#include "study/TestScripts.h"
 #include "support/FileServer.h"
 #include "support/MovedClock.h"
 
@@ -46,4 +49,35 @@ TEST(StudyDownloads, AFullDeviceIsToldAsAtTheStart)
         return lastNotice.isTold();
     }));
     EXPECT_EQ(lastNotice.topText, LastNotice::SpaceNeeded);
+}
+
+TEST(StudyDownloads, AScriptThatIsOnItsWayIsWaitedForAndOneThatWasGivenUpIsNot)
+{
+    AppDirInfoExtend::instance().initializeDirectory();
+    LearningStartChecker::getInstnace().setLearningRunning(true);
+    TestAcademy academy;
+    const auto unit = loadScripts(academy, {0, 0, 0});
+    const QString missing = unit->mp3OtherList().last().SERVER_PATH;
+    FileServer server;
+    server.isSilent = true;
+    server.missing = {missing};
+    LastNotice lastNotice;
+    StudyDownloads downloads(lastNotice);
+    downloads.begin({"127.0.0.1", server.serverPort()}, false);
+    downloads.downloadScripts(*unit);
+
+    SoundPlayer player;
+    bool isGivenUp = false;
+    player.listen(SoundPlayer::SOUND_NO_EXIST, &player, [&](Event &) { isGivenUp = true; });
+    player.play(unit->mp3OtherList().last().LOCAL_PATH);
+    EXPECT_FALSE(isGivenUp);
+    EXPECT_TRUE(LoadingPopup::getInstance().isOpen());
+    EXPECT_TRUE(StudyClock::instance().isStanding());
+    server.speakAgain();
+    ASSERT_TRUE(waitUntil([&] { return isGivenUp; }));
+    EXPECT_FALSE(LoadingPopup::getInstance().isOpen());
+    EXPECT_FALSE(StudyClock::instance().isStanding());
+    const QStringList asked = server.asked.filter("/SR/");
+    EXPECT_EQ(asked.first(3),
+        QStringList({unit->mp3OneList().first().SERVER_PATH, unit->mp3OtherList().first().SERVER_PATH, missing}));
 }
