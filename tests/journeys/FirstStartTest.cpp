@@ -4,6 +4,7 @@
 #include "journeys/OfferedFiles.h"
 #include "journeys/Program.h"
 #include "support/MovedClock.h"
+#include "support/SlowLine.h"
 #include "support/TestAcademy.h"
 
 #include <QDir>
@@ -34,11 +35,25 @@ struct FirstStartTest : testing::Test {
         offered.insert(serverPath.section("/learningtools/", 1), content);
     }
 
-    std::unique_ptr<QProcess> start()
+    std::unique_ptr<QProcess> start() { return start(academy.serverInfo().port); }
+    static std::unique_ptr<QProcess> start(quint16 port)
     {
         return startProgram(LEARNINGTOOLS,
-            {QString("hub://start?h=127.0.0.1&p=%1&t=S&u=minjun&w=minjun&s=KX&i=&c=1000&k=-1&e=-1&l=ELE")
-                    .arg(academy.serverInfo().port)});
+            {QString("hub://start?h=127.0.0.1&p=%1&t=S&u=minjun&w=minjun&s=KX&i=&c=1000&k=-1&e=-1&l=ELE").arg(port)});
+    }
+
+    /// The last file of a start comes, and by then all others are there.
+    void endStart(QProcess &application)
+    {
+        const QString last = AppDirInfoExtend::instance().clientData() + "/programs/program_list2";
+        EXPECT_TRUE(waitUntil([&] { return QFile::exists(last); }));
+        application.kill();
+        application.waitForFinished();
+
+        offered.remove("app_resource_list_v2"); // it is the local copy now
+        const auto files = onDevice();
+        EXPECT_EQ(QSet<QString>(files.keyBegin(), files.keyEnd()), QSet<QString>(offered.keyBegin(), offered.keyEnd()));
+        EXPECT_TRUE(files == offered);
     }
     /// Leaves what was said in the temporary folder.
     static QString leaveRecording()
@@ -115,14 +130,17 @@ TEST_F(FirstStartTest, KilledTwentyTimesItStillEndsWithEveryFileWhole)
         if (files.size() >= offered.size())
             QDir(AppDirInfoExtend::instance().clientData()).removeRecursively(); // a first start again
     }
-    const QString last = AppDirInfoExtend::instance().clientData() + "/programs/program_list2";
-    const auto application = start();
-    EXPECT_TRUE(waitUntil([&] { return QFile::exists(last); }));
-    application->kill();
-    application->waitForFinished();
+    endStart(*start());
+}
 
-    offered.remove("app_resource_list_v2"); // it is the local copy now
-    const auto files = onDevice();
-    EXPECT_EQ(QSet<QString>(files.keyBegin(), files.keyEnd()), QSet<QString>(offered.keyBegin(), offered.keyEnd()));
-    EXPECT_EQ(files, offered);
+TEST_F(FirstStartTest, OverASlowLineThatBreaksEveryFileComesButTheOneThatIsMissing)
+{
+    const QString missing = "images/main/board/btn_undo_on.png";
+    ASSERT_TRUE(offered.remove(missing));
+    QFile::remove(academy.filesFolder() + AppDirInfoExtend::instance().serverAppHome() + '/' + missing);
+    SlowLine line(academy.serverInfo().port, 30);
+    line.breaksAt = "btn_redo_on.png";
+    offer(AppDirInfoExtend::instance().serverAppHome() + "/images/main/board/btn_redo_on.png", QByteArray(50'000, 'x'));
+    endStart(*start(line.serverPort()));
+    EXPECT_EQ(line.breaksAt, QByteArray());
 }
