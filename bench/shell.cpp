@@ -2,6 +2,7 @@
 #include "Timing.h"
 
 #include "foundation/AppDirInfoExtend.h"
+#include "foundation/Const.h"
 #include "foundation/Storage.h"
 #include "pages/StudyPageFactory.h"
 #include "shell/KXLearningToolsMobile.h"
@@ -17,11 +18,26 @@
 namespace
 {
 
-/// Shows the title screen, or a bare window with the same picture, and ends with its first picture.
-int showPicture(const QString &storage, bool isTitle)
+/// Where the title screen of a program that keeps its files there looks for its picture.
+QString titlePicture(const QString &storage)
 {
     applicationStorageSetting.set(storage);
     documentsSetting.set(storage);
+    Const::machineEnum = Convert<MachineEnums>(machine());
+    return AppDirInfoExtend::instance().dataImagesMain() + "/intro/ELE/introbg_v1.png";
+}
+
+/// Whatever else may be there is plain: the window's ground, and the loading screen over it.
+bool showsPicture(const QImage &screen)
+{
+    constexpr QPoint Place(60, 400);
+    return screen.rect().contains(Place) && screen.pixel(Place) != screen.pixel(Place - QPoint(5, 0));
+}
+
+/// Shows the title screen, or a bare window with the same picture, and ends with its first picture.
+int showPicture(const QString &storage, bool isTitle)
+{
+    const QString picture = titlePicture(storage);
     std::unique_ptr<KXLearningToolsMobile> shell;
     QQmlApplicationEngine engine;
     engine.addImportPath("qrc:/qt/qml");
@@ -33,11 +49,11 @@ int showPicture(const QString &storage, bool isTitle)
         shell->run();
     } else {
         engine.loadData("import QtQuick\nWindow { visible: true; width: 1280; height: 752; Image { source: \"file:"
-            + storage.toUtf8() + "/data/images/main/intro/ELE/introbg_v1.png\" } }");
+            + picture.toUtf8() + "\" } }");
     }
     auto *window = qobject_cast<QQuickWindow *>(engine.rootObjects().first());
     QObject::connect(window, &QQuickWindow::frameSwapped, window, [window] {
-        if (window->grabWindow().pixelColor(400, 300) != QColor(Qt::white))
+        if (showsPicture(window->grabWindow()))
             QCoreApplication::exit();
     });
     return QCoreApplication::exec();
@@ -103,14 +119,15 @@ int main(int argc, char **argv)
         return showPicture(arguments.at(2), arguments.at(1) == "title");
 
     const QTemporaryDir folder;
-    const QString pictures = folder.path() + "/data/images/main/intro/ELE";
-    QDir().mkpath(pictures);
+    const QString path = titlePicture(folder.path());
+    QDir().mkpath(path.section('/', 0, -2));
     QImage picture(1280, 752, QImage::Format_RGB32);
     for (int y = 0; y < picture.height(); ++y) {
         for (int x = 0; x < picture.width(); ++x)
-            picture.setPixel(x, y, qRgb(x % 251, y % 241, x * y % 239)); // as large as a drawn one
+            picture.setPixel(x, y, qRgb(x % 251, y % 241, x * y % 239));
     }
-    picture.save(pictures + "/introbg_v1.png");
+    picture.save(path);
+    QFile::resize(path, 400'000); // a smaller one is not shown
     report("the title screen's first picture", startMicroseconds(arguments.first(), "title", folder.path()),
         startMicroseconds(arguments.first(), "bare", folder.path()));
     measurePages();
