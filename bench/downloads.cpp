@@ -5,7 +5,9 @@
 #include "downloads/downloadMainResourceList.h"
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/Storage.h"
+#include "link/DownloadClient.h"
 #include "link/KXMessageUtil.h"
+#include "support/SlowLine.h"
 
 #include <QDir>
 #include <QGuiApplication>
@@ -22,14 +24,19 @@ namespace
 
 using Files = QList<DownloadData>;
 
+/// What a first start fetches.
 Files allFiles()
 {
     using Lists = downloadMainResourceList;
     Files files = Lists::getDownloadCommonSoundEffectList() + Lists::getDownloadGameFileList();
     for (const QString &list : PictureList::names()) {
-        if (list != "downloads/game_download") // those are there, with their version
+        if (list != "downloads/game_download" && !list.startsWith("pages/"))
             files += Lists::pictures(list);
     }
+    const AppDirInfoExtend &layout = AppDirInfoExtend::instance();
+    for (const char *path : {"/app_resource_list_v2", "/images/appskin.xml", "/message.xml", "/resource_down_complete",
+             "/programs/program_list2"})
+        files.append({layout.serverAppHome() + path, layout.clientData() + path});
     return files;
 }
 
@@ -61,17 +68,31 @@ void bareLoop(quint16 port, const QString &folder, const Files &files)
     }
 }
 
-void run(DownloadManager &manager, const Files &files)
+void waitForJob(DownloadManager &manager, const QString &job)
 {
-    static int jobs = 0;
     bool isFinished = false;
-    const auto listener = manager.listen(DownloadEvent::DownLoadEventResult, &manager,
-        [&](DownloadEvent &event) { isFinished = isFinished || event.downloadEnum == DownloadEnum::DISCONNECT; });
-    manager.AddJob(QString::number(++jobs), files);
-    manager.DownloadStart();
+    manager.listen(DownloadEvent::DownLoadEventResult, &manager, [&](const DownloadEvent &event) {
+        isFinished = isFinished || (event.downloadEnum == DownloadEnum::JOB_FINISH && event.jobId == job);
+    });
     while (!isFinished)
         QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
-    manager.stopListening(listener);
+}
+
+void firstStart(quint16 port)
+{
+    QDir(AppDirInfoExtend::instance().clientData()).removeRecursively();
+    DownloadManager manager({"127.0.0.1", port});
+    StartResources resources(manager);
+    resources.fetch();
+    waitForJob(manager, "program_list2");
+}
+
+void fetchOne(quint16 port, const QString &serverPath)
+{
+    DownloadManager manager({"127.0.0.1", port});
+    manager.AddJob("one", {{serverPath, AppDirInfoExtend::instance().clientData() + "/one", true}});
+    manager.DownloadStart();
+    waitForJob(manager, "one");
 }
 
 /// Sends every file at 2 MB a second.
@@ -117,7 +138,8 @@ double framesPerSecond(const std::function<void()> &meanwhile)
 
 } // namespace
 
-/// The first start's downloads against a bare loop over the same protocol, and how smoothly the screen moves meanwhile.
+/// The first start's downloads against a bare loop over the same protocol, and on a slow line against the same bytes in
+/// one piece. Then how smoothly the screen moves meanwhile.
 int main(int argc, char **argv)
 {
     qputenv("QT_QPA_PLATFORM", "offscreen");
@@ -137,18 +159,17 @@ int main(int argc, char **argv)
         QDir(folder.filePath("bare")).removeRecursively(); // writing over a file takes longer than writing a new one
         bareLoop(port, folder.filePath("bare"), files);
     });
-    DownloadManager manager({"127.0.0.1", port});
-    const double real = medianMicroseconds(5, [&] {
-        QDir(AppDirInfoExtend::instance().clientData()).removeRecursively();
-        run(manager, files);
-    });
     std::printf("%lld files\n", qlonglong(files.size()));
-    report("first start", real, bare);
+    report("first start", medianMicroseconds(5, [&] { firstStart(port); }), bare);
+
+    SlowLine line(port, 30);
+    write(folder.filePath("academy/files/one"), QByteArray(8000 * files.size(), 'x'));
+    const double onePiece = medianMicroseconds(5, [&] { fetchOne(line.serverPort(), "/one"); });
+    report("  with 30 ms for each request", medianMicroseconds(3, [&] { firstStart(line.serverPort()); }), onePiece);
 
     SlowServer slowServer;
-    DownloadManager slow({"127.0.0.1", slowServer.serverPort()});
-    const DownloadData large{"/large", AppDirInfoExtend::instance().clientData() + "/large", true};
-    std::printf("frames a second while 2 MB a second come: %.0f\n", framesPerSecond([&] { run(slow, {large}); }));
+    std::printf("frames a second while 2 MB a second come: %.0f\n",
+        framesPerSecond([&] { fetchOne(slowServer.serverPort(), "/large"); }));
 
     server.terminate();
     server.waitForFinished();
