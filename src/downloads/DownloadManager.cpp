@@ -97,6 +97,8 @@ void DownloadManager::clearProgress()
 {
     m_completeCount = 0;
     m_totalCount = 0;
+    for (const Job &job : std::as_const(m_jobs))
+        m_totalCount += job.files.size();
 }
 
 QStringList DownloadManager::arrJobId() const

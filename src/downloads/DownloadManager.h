@@ -27,7 +27,7 @@ public:
     void AddJob(const QString &jobId, const QList<DownloadData> &files);
     void DownloadStart();
 
-    /// Counts files from here on.
+    /// Counts from here on, with the files that are still to come.
     void clearProgress();
     qsizetype completeCount() const { return m_completeCount; }
     qsizetype totalCount() const { return m_totalCount; }

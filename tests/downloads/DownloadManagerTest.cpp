@@ -130,6 +130,7 @@ TEST_F(DownloadManagerTest, TheFilesOfAJobComeSideBySideAndTheNextJobWaits)
     manager.DownloadStart();
     ASSERT_TRUE(waitUntil([this] { return server.asked.size() == 3; }));
     EXPECT_FALSE(waitUntil([this] { return server.asked.size() > 3; }, 100));
+    manager.clearProgress();
     server.speakAgain();
     ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
     EXPECT_EQ(server.asked.last(), "/s/c");
