@@ -102,17 +102,21 @@ void StudyDownloads::downloadFileList(const Job &job, const QList<DownloadData> 
 
 void StudyDownloads::downloadScripts(const KXStudyUnit &unit)
 {
-    const ScriptQuizManager quizSounds;
     if (unit.isGetMP3)
         downloadFileList({"script_1_mp3"}, unit.mp3OneList());
     downloadFileList({"script_quiz"}, unit.quizDownloadList());
-    downloadFileList({"script_quiz_mp3"}, quizSounds.scruptQuizSoundFirstFile());
+    downloadFileList({"script_quiz_mp3"}, ScriptQuizManager().scruptQuizSoundFirstFile());
+    m_manager->DownloadStart();
+}
+
+void StudyDownloads::downloadOtherScripts(const KXStudyUnit &unit)
+{
     // a job each, so that they come whole in the order of study
     for (const DownloadData &sound : unit.isGetMP3 ? unit.mp3OtherList() : QList<DownloadData>()) {
         ComingFiles::instance().add(sound.LOCAL_PATH);
         downloadFileList({"script_other_mp3", {}, sound.LOCAL_PATH}, {sound}, false);
     }
-    downloadFileList({"script_quiz_number_mp3"}, quizSounds.scruptQuizSoundSecondFile(), false);
+    downloadFileList({"script_quiz_number_mp3"}, ScriptQuizManager().scruptQuizSoundSecondFile(), false);
     m_manager->DownloadStart();
 }
 

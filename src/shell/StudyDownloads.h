@@ -16,8 +16,11 @@ public:
 
     /// `isFirstRun`: the shared resources have never been there.
     void begin(const ServerInfo &server, bool isFirstRun);
+    /// What the study needs to start.
     void downloadScripts(const KXStudyUnit &unit);
     void downloadContentsData(const KXContents &contents);
+    /// What comes while the first script is studied. The start would wait for all that is asked for behind it.
+    void downloadOtherScripts(const KXStudyUnit &unit);
     /// A task of the start is done. With the last one the study may start.
     void completeReadyForStartLearningStep(const QString &task);
 

@@ -65,6 +65,7 @@ TEST(StudyDownloads, AScriptThatIsOnItsWayIsWaitedForAndOneThatWasGivenUpIsNot)
     StudyDownloads downloads(lastNotice);
     downloads.begin({"127.0.0.1", server.serverPort()}, false);
     downloads.downloadScripts(*unit);
+    downloads.downloadOtherScripts(*unit);
 
     SoundPlayer player;
     bool isGivenUp = false;
