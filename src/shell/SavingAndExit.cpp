@@ -24,6 +24,8 @@ constexpr int PatienceMs = 30'000;
 /// How often he looks whether all is sent.
 constexpr int SendingMs = 500;
 
+const QString StartAgain = QStringLiteral("학습툴을 재실행해 주세요.");
+
 LearningManager &study()
 {
     return *LearningManager::current();
@@ -140,15 +142,15 @@ void SavingAndExit::saveComplete(bool isSuccess)
         closeApplication(); // a self-study has no report to show at its end
 }
 
-void SavingAndExit::tell(const QString &message, std::function<void()> then)
+void SavingAndExit::tell(const QString &message, const QString &hint, std::function<void()> then)
 {
     m_isTelling = true;
     m_saveLoadingPopup.close();
-    NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, message, "학습툴을 재실행해 주세요.",
-        {this, [this, then = std::move(then)] {
-             m_isTelling = false;
-             then();
-         }});
+    const auto closed = [this, then = std::move(then)] {
+        m_isTelling = false;
+        then();
+    };
+    NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, message, hint, {this, closed});
 }
 
 /// Once; the essay is sent again then.
@@ -160,7 +162,7 @@ void SavingAndExit::tellFailure()
         exit();
         return;
     }
-    tell("저장에 실패했습니다.", [this] {
+    tell("저장에 실패했습니다.", StartAgain, [this] {
         if (!EssaySending::getInstance().isUnsaved())
             return exit();
         m_leavesSince = Clock::instance().milliseconds();
@@ -180,7 +182,7 @@ void SavingAndExit::tellOvertaken()
         return;
     }
     Q_EMIT closeConfirmed();
-    tell("다른 기기에서 학습이 계속되었습니다.", goOut);
+    tell("다른 기기에서 학습이 계속되었습니다.", StartAgain, goOut);
 }
 
 void SavingAndExit::closeApplication(bool immediately)
@@ -277,7 +279,7 @@ void SavingAndExit::exit()
         return;
     }
     if (recordings.isUnderWay() && !std::exchange(m_hasToldMissing, true)) {
-        tell("선생님께 보내지 못한 녹음이 있습니다.", [this] { exit(); });
+        tell("선생님께 보내지 못한 녹음이 있습니다.", "학습툴을 재실행하여 다시 녹음해 주세요.", [this] { exit(); });
         return;
     }
     LocalDirectoryFileManager().deleteAllTemporaryFiles();

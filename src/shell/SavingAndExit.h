@@ -35,7 +35,7 @@ private:
     void saveLast();
     void showSaving();
     void waitForSave();
-    void tell(const QString &message, std::function<void()> then);
+    void tell(const QString &message, const QString &hint, std::function<void()> then);
     void tellFailure();
     void tellOvertaken();
     void exit();
