@@ -6,6 +6,7 @@ import learningtools.study
 TileButton {
     id: bird
 
+    readonly property bool answers: true
     property alias number: numberLabel.text
     property alias answer: label.text
     property bool isSentence: false

@@ -46,6 +46,8 @@ FocusScope {
             anchors.horizontalCenter: parent.horizontalCenter
         }
         TileButton {
+            property bool answers: true
+
             objectName: "btnFinish"
             kind: "go"
             icon: "check"

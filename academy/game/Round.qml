@@ -222,6 +222,8 @@ FocusScope {
             onClicked: view.pieces = []
         }
         TileButton {
+            property bool answers: true
+
             objectName: "btnNext"
             visible: view.isOrder || view.isAnswered
             enabled: view.isAnswered || view.isWhole

@@ -52,6 +52,7 @@ FocusScope {
             Questions.pairs(m_arrSentenceEng, m_arrSentenceKor))
         page.startGame()
         page.playSound("snd_go")
+        page.askNext()
         stage.source = "Round.qml"
     }
 
@@ -73,6 +74,7 @@ FocusScope {
     function next() {
         if (!isAnswered)
             return
+        page?.askNext()
         if (current + 1 < questions.length) {
             ++current
             return

@@ -70,9 +70,9 @@ PopupComboBoxLogic {
         wrapMode: Text.WordWrap
         horizontalAlignment: Text.AlignHCenter
         /* the button's picture has an arrow at its right */
-        width: comboBox.buttonWidth - 23
+        width: comboBox.buttonWidth - 25
         height: comboBox.height - 4
-        x: 3
+        x: 5
         y: comboBox.isSunk ? 3 : 0
     }
     Rectangle {

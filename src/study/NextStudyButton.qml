@@ -2,6 +2,8 @@ import learningtools.controls
 
 /* Leads from a finished step to the next one. */
 TileButton {
+    readonly property bool answers: true
+
     kind: "go"
     icon: "next"
     iconAtEnd: true

@@ -5,6 +5,7 @@ import learningtools.controls
 Item {
     id: choice
 
+    readonly property bool answers: true
     property alias number: numberTile.text
     property alias text: label.text
     property bool selected: false

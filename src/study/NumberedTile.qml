@@ -5,6 +5,7 @@ import learningtools.controls
 TileButton {
     id: tile
 
+    readonly property bool answers: true
     property alias number: numberLabel.text
     property alias answer: label.text
     property alias answerSize: label.fontSize

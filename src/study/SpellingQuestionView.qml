@@ -8,6 +8,7 @@ import learningtools.study
 Column {
     id: view
 
+    readonly property bool answers: true
     required property SpellingQuestion question
     property alias fontSize: lblQuestion.fontSize
 

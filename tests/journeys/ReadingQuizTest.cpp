@@ -3,6 +3,7 @@
 #include "pages/quiz/MiddleLevelReadingQuizStep2Page.h"
 #include "pages/quiz/MiddleLevelReadingQuizStep4Page.h"
 #include "pages/quiz/ReadingQuizPage.h"
+#include "popups/LastPress.h"
 
 #include <gtest/gtest.h>
 
@@ -48,10 +49,12 @@ void takeTest(Screen &screen)
     typeWords(screen);
     const ReadingQuizPage &page = screen.page<ReadingQuizPage>();
     while (const auto *choice = dynamic_cast<MiddleLevelReadingQuizStep2Page *>(page.step())) {
+        screen.clock.advance(LastPress::QuickPressMs); // he reads the question
         screen.key(Qt::Key_2);
         ASSERT_TRUE(screen.waitFor([&] { return page.step() != choice || choice->chosen() < 0; }));
     }
     auto *order = stepOf<MiddleLevelReadingQuizStep4Page>(screen);
+    screen.clock.advance(LastPress::QuickPressMs);
     while (!order->isOver()) {
         for (int key = Qt::Key_1; key <= Qt::Key_9; ++key)
             screen.key(Qt::Key(key));

@@ -7,6 +7,7 @@ Item {
     id: view
 
     required property VocaBingoButton card
+    readonly property bool answers: true
 
     signal clicked()
 

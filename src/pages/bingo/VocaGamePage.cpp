@@ -222,7 +222,8 @@ void VocaGamePage::askWord()
         freeCard();
         return;
     }
-    ++m_startedWords;
+    if (++m_startedWords == 1)
+        newQuestion();
     m_isOpen = true;
     Q_EMIT changed();
     playWord();

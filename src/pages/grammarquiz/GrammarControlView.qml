@@ -8,6 +8,7 @@ FocusScope {
     id: view
 
     required property GrammarControl question
+    readonly property bool answers: true
     readonly property int textX: 70
     /* how much of it has gone beyond the upper edge; the explanation then tells whether the answer was right */
     property real scrolled: 0

@@ -4,7 +4,6 @@
 #include "media/EffectPlayer.h"
 #include "panels/LeftMainMenu.h"
 #include "panels/TopMainMenu.h"
-#include "popups/LastPress.h"
 #include "records/LearningManager.h"
 
 namespace grammarquiz
@@ -104,6 +103,7 @@ void GrammarQuizPage::showQuestion()
         std::make_unique<GrammarControl>(asked.quiz, asked.displayScript, m_settings.isHomework, m_settings.isResolve);
     connect(m_question.get(), &GrammarControl::examClickEvent, this, &GrammarQuizPage::answered);
     connect(m_question.get(), &GrammarControl::grammarQuestionCorrect, this, &GrammarQuizPage::answered);
+    newQuestion();
     Q_EMIT questionChanged();
     if (former)
         former.release()->deleteLater(); // after its view
@@ -172,7 +172,8 @@ void GrammarQuizPage::showResult()
     study.currentUserStudyInfo()->quizMark = m_result->firstRate();
     playEffect(m_result->sound());
     m_building.initAnimation(quizCount());
-    offer(m_settings.isHomework && m_answers.isAnyWrong() ? Way::Retry : Way::End);
+    setWay(m_settings.isHomework && m_answers.isAnyWrong() ? Way::Retry : Way::End);
+    newQuestion();
     Q_EMIT resultChanged();
 }
 
@@ -202,21 +203,13 @@ void GrammarQuizPage::grammarRefer()
 void GrammarQuizPage::grammarQuestion()
 {
     m_explanation.close();
-    if (m_way != Way::None)
-        offer(m_way);
+    newQuestion();
     if (m_settings.isResolve)
         return;
     StudyClock::instance().cancel(m_boardButton);
     SPGCommand exit(SPGCommandEnums::Exit);
     invokeCommand(exit);
     showBoardButton(false);
-}
-
-/// For what Enter does next: the second of two quick presses is not for it.
-void GrammarQuizPage::offer(Way way)
-{
-    setWay(Way::None);
-    m_turn.later(LastPress::QuickPressMs, [this, way] { setWay(way); });
 }
 
 void GrammarQuizPage::setWay(Way way)

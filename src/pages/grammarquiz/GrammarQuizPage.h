@@ -81,7 +81,6 @@ private:
     void offerNextStep();
     void showResult();
     void retry();
-    void offer(Way way);
     void setWay(Way way);
 
     const GrammarQuizSettings m_settings;

@@ -17,6 +17,7 @@ FocusScope {
     component WayButton: TileButton {
         required property GrammarQuizPage page
         required property int way
+        readonly property bool answers: true
 
         visible: page.way === way && !page.explanation.isReferState
         kind: "go"

@@ -78,6 +78,8 @@ FocusScope {
         anchors { bottom: parent.bottom; bottomMargin: 8; horizontalCenter: parent.horizontalCenter }
 
         TileButton {
+            property bool answers: true
+
             objectName: "btnSubmit"
             visible: view.page.way === ListeningLineUpPage.Submit
             kind: "go"
@@ -88,6 +90,8 @@ FocusScope {
             onClicked: view.page.submit()
         }
         TileButton {
+            property bool answers: true
+
             objectName: "btnRetry"
             visible: view.page.way === ListeningLineUpPage.Retry
             kind: "go"

@@ -124,6 +124,7 @@ void ListeningLineUpPage::dealAll()
     const QList<int> blanks = randomCount();
     for (int i = 0; i < m_sentences.size(); ++i)
         m_sentences.at(i)->deal(blanks.contains(i) ? randomExampleCount(*m_sentences.at(i)) : QStringList());
+    newQuestion();
     show(0);
 }
 
@@ -172,6 +173,7 @@ void ListeningLineUpPage::submit()
             sentence->judge();
         }
     }
+    newQuestion();
     show(0);
     if (right > 0)
         Q_EMIT earned(right * (m_isReStudy ? m_settings.retryCorrectPoint : m_settings.correctPoint));
@@ -225,6 +227,7 @@ void ListeningLineUpPage::retry()
         if (sentence->wasBlank() && !sentence->isRight())
             sentence->deal(randomExampleCount(*sentence));
     }
+    newQuestion();
     show(0);
 }
 

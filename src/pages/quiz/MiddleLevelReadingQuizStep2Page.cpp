@@ -41,6 +41,7 @@ void MiddleLevelReadingQuizStep2Page::next()
     m_questions.removeFirst();
     ++m_number;
     m_chosen = -1;
+    newQuestion();
     Q_EMIT questionChanged();
     Q_EMIT chosenChanged();
 }

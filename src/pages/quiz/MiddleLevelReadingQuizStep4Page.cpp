@@ -33,6 +33,7 @@ void MiddleLevelReadingQuizStep4Page::ask()
     m_solution.setText(m_questions.first().textEN);
     m_solution.setBoxes(boxes);
     offer();
+    newQuestion();
     Q_EMIT questionChanged();
 }
 
@@ -124,6 +125,7 @@ void MiddleLevelReadingQuizStep4Page::compareQuizResult()
     for (int fill = 0; fill < m_picks.size(); ++fill)
         isRight &= !isWrong(fill);
     m_mark = isRight ? "O" : "X";
+    newQuestion(); // "Next" stands where "Check" was
     Q_EMIT changed();
     EffectPlayer::instance().play(isRight ? DefaultEffectEnum::ANSWER : DefaultEffectEnum::WRONG);
     Q_EMIT answered({m_number, isRight, sentenceWith({}), m_questions.first().textEN, sentenceWith(m_picks)});

@@ -45,6 +45,8 @@ public:
 
     /// These are for the game; without one they do nothing. The time of the first question runs.
     Q_INVOKABLE void startGame();
+    /// Another question or the mark has come: what still answers the one before is to be passed over.
+    Q_INVOKABLE void askNext() { newQuestion(); }
     /// A question, by its number from 1, and what its answer earns in a homework and in self-study: both above 0 if it
     /// is right. What share of the mark it has, the record knows.
     Q_INVOKABLE void updateScore(int nQuestion, int nKxpointHW, int nKxpointSS, double nQuizScorePerOne);

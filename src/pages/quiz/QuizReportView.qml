@@ -157,6 +157,7 @@ Item {
         }
         BarButton {
             objectName: "btnFinish"
+            enabled: view.page.canFinish
             kind: "go"
             icon: "check"
             text: Look.text("다 했어요", "Finish")

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "media/EffectPlayer.h"
+#include "popups/LastPress.h"
 #include "study/Turn.h"
 
 #include <QObject>
@@ -43,6 +44,7 @@ protected:
     {
     }
     void finish();
+    static void newQuestion() { LastPress::questionCame(); }
 
     int m_number; ///< of the question at hand
     Turn m_turn;

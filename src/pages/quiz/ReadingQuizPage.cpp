@@ -17,6 +17,7 @@ namespace
 {
 
 constexpr int ReportMs = 1000;
+constexpr int BeforeFinishMs = 1000;
 
 QString direction()
 {
@@ -86,6 +87,7 @@ void ReadingQuizPage::advance(int stepIndex)
     auto former = std::exchange(m_step, makeStep(m_stepIndex, std::accumulate(counts.begin(), next, 1)));
     connect(m_step.get(), &QuizStep::answered, this, &ReadingQuizPage::answered);
     connect(m_step.get(), &QuizStep::over, this, [this] { advance(m_stepIndex + 1); });
+    newQuestion();
     Q_EMIT stepChanged();
     if (former)
         former.release()->deleteLater(); // after its view
@@ -138,11 +140,20 @@ void ReadingQuizPage::displayReport()
 void ReadingQuizPage::showReport(bool isShown)
 {
     m_isReportShown = isShown;
+    m_canFinish = false;
     Q_EMIT reportChanged();
+    if (!isShown)
+        return;
+    m_turn.later(BeforeFinishMs, [this] {
+        m_canFinish = true;
+        Q_EMIT reportChanged();
+    });
 }
 
 void ReadingQuizPage::finish()
 {
+    if (!m_canFinish)
+        return;
     click();
     invokeEndStudy();
 }

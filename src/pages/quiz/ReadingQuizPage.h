@@ -22,6 +22,8 @@ class ReadingQuizPage : public quiz::QuizPage
     Q_PROPERTY(bool hasSentences MEMBER m_hasSentences NOTIFY stepChanged FINAL)
     /// None before the end.
     Q_PROPERTY(quiz::QuizReportPage *report READ report NOTIFY reportChanged FINAL)
+    /// The report has been seen for a moment: its button stands where the learner has pressed to go on.
+    Q_PROPERTY(bool canFinish MEMBER m_canFinish NOTIFY reportChanged FINAL)
 
 public:
     explicit ReadingQuizPage(bool isHomework)
@@ -58,6 +60,7 @@ private:
     bool m_hasSentences = false;
     std::unique_ptr<QuizReportPage> m_report;
     bool m_isReportShown = false; ///< it has had a moment to learn its names from the server
+    bool m_canFinish = false;
     Turn m_turn;
 };
 

@@ -193,6 +193,8 @@ FocusScope {
             onClicked: view.step.reTryCurrentQuiz()
         }
         BarButton {
+            property bool answers: true
+
             objectName: "btnConfirmAnswer"
             visible: !view.isChecked
             enabled: view.step.isFilled
@@ -203,6 +205,8 @@ FocusScope {
             onClicked: view.step.compareQuizResult()
         }
         BarButton {
+            property bool answers: true
+
             objectName: "btnNext"
             visible: view.isChecked
             enabled: !view.step.isOver

@@ -79,6 +79,8 @@ Item {
         }
     }
     Row {
+        property bool answers: true
+
         visible: !row.step.isTyped
         spacing: 20
         x: 12

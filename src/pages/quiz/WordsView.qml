@@ -41,6 +41,8 @@ FocusScope {
         anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
 
         BarButton {
+            property bool answers: true
+
             objectName: "btnConfirmAnswer"
             visible: !view.step.isJudging
             kind: "go"
@@ -50,6 +52,8 @@ FocusScope {
             onClicked: view.step.checkAnswer()
         }
         BarButton {
+            property bool answers: true
+
             objectName: "btnNext"
             visible: view.step.isJudging
             enabled: view.step.isCorrectEnd && !view.step.isOver

@@ -127,6 +127,8 @@ Item {
         }
 
         TileButton {
+            property bool answers: true
+
             objectName: "btnFinishCustom"
             enabled: view.page.canFinish
             kind: "go"

@@ -300,6 +300,7 @@ void ReadingPage::setCanFinish(bool canFinish)
 
 void ReadingPage::setSpeedResult(ReadingSpeedResult *card)
 {
+    newQuestion();
     ReadingSpeedResult *former = std::exchange(m_speedResult, card);
     Q_EMIT speedResultChanged();
     if (former)

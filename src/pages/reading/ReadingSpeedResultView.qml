@@ -151,6 +151,8 @@ Item {
                 }
             }
             TileButton {
+                property bool answers: true
+
                 objectName: "btnReadAgain"
                 icon: "again"
                 text: Look.text("다시 읽기", "Read Again")
@@ -161,6 +163,8 @@ Item {
                 onClicked: view.result.readAgain()
             }
             TileButton {
+                property bool answers: true
+
                 objectName: "btnNextPage"
                 kind: "go"
                 icon: "next"

@@ -198,6 +198,8 @@ Item {
     }
     BottomBar {
         TileButton {
+            property bool answers: true
+
             objectName: "btn_EndStudy"
             kind: "go"
             icon: "check"

@@ -5,6 +5,8 @@ import learningtools.controls
 TileButton {
     id: tile
 
+    readonly property bool answers: true
+
     kind: "go"
     onVisibleChanged: {
         blinking.stop()

@@ -130,6 +130,7 @@ void WordCardPage::goBack()
 void WordCardPage::finishPass()
 {
     leaveCard();
+    newQuestion();
     m_isOver = true;
     m_index = 0;
     m_ticked.clear();

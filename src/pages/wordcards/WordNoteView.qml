@@ -169,6 +169,8 @@ Item {
                     onClicked: view.page.press()
                 }
                 TileButton {
+                    property bool answers: true
+
                     objectName: "btnNext"
                     visible: card.visible && view.phase === VocaView2.Known
                     kind: "go"

@@ -129,6 +129,7 @@ void WordCheckUpPage::ask(int index, bool isSpelling)
         m_examples = makeExample();
     Q_EMIT asked();
     const auto show = [this] {
+        newQuestion();
         setShown(true);
         setAnswerable(!m_isSpelling); // who knows the meaning need not wait
         m_turn.later(FadeMs, [this] { startStep(); });
@@ -329,6 +330,7 @@ void WordCheckUpPage::showResult()
         LeftMainMenu::LEFT_MENU->setEnabled(false);
         m_hasClosedTree = true;
     }
+    newQuestion();
     setViewState("result");
 }
 

@@ -194,6 +194,7 @@ void WordChoicePage::setTopRow(int row)
 
 void WordChoicePage::setFinished(bool isFinished)
 {
+    newQuestion();
     m_isFinished = isFinished;
     Q_EMIT finishedChanged();
 }

@@ -71,6 +71,7 @@ void WordEngKorQuizPage::ask()
     m_choice = -1;
     m_typed.clear();
     m_isOpen = true;
+    newQuestion();
     m_countDown.reSet();
     Q_EMIT typedChanged();
     Q_EMIT asked();

@@ -83,6 +83,7 @@ void WordGamePage::close()
 void WordGamePage::finish()
 {
     close();
+    newQuestion();
     m_isFinished = true;
     Q_EMIT changed();
     showSplash(m_turn);

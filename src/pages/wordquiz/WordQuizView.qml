@@ -180,6 +180,8 @@ FocusScope {
         ]
 
         TileButton {
+            property bool answers: true
+
             objectName: "btnRetry"
             visible: view.page.isFinished
             icon: "again"

@@ -44,6 +44,7 @@ void WordTypingPage::ask()
     close();
     m_passes = 0;
     m_isOpen = true;
+    newQuestion();
     Q_EMIT asked();
     Q_EMIT changed();
     askTyping();

@@ -230,6 +230,8 @@ Item {
             onIncreaseButtonClick: view.page.nextWord()
         }
         TileButton {
+            property bool answers: true
+
             objectName: "btnRetry"
             visible: view.page.isFinished
             icon: "again"

@@ -142,6 +142,7 @@ void WordStudyPage::makeWordMeanBtn()
         m_choices = dealChoices(answer);
     while (canAvoid && m_currentSelIndex < m_choices.size() && isRight(m_choices.at(m_currentSelIndex)));
     m_found = -1;
+    newQuestion();
     Q_EMIT foundChanged();
     Q_EMIT dealt();
 }
@@ -185,6 +186,7 @@ void WordStudyPage::setSpellTypeStudyCase()
 
 void WordStudyPage::askSpelling()
 {
+    newQuestion();
     m_isTyping = m_studyCase == "Typing";
     if (m_isTyping)
         ++m_typingRound;
@@ -472,6 +474,7 @@ void WordStudyPage::initStudyResult()
     m_countDown.countDownPause();
     m_sound.stop();
     m_isRetry = true;
+    newQuestion();
     setBlocked(false);
     setStep(Result);
     showSplash(m_turn);

@@ -7,6 +7,7 @@
 #include "records/TestStudy.h"
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
+#include "study/StagedPage.h"
 #include "support/TestAcademy.h"
 
 using grammarquiz::GrammarControl;
@@ -57,14 +58,6 @@ struct GrammarQuiz : PageTest {
             clock.advance(1000);
         }
     }
-    /// To the result, of which the button comes a moment later.
-    void showResult(GrammarQuizPage &page)
-    {
-        page.goOn();
-        page.goOn(); // the second of two quick presses
-        EXPECT_TRUE(page.result());
-        clock.advance(400);
-    }
     /// The questions on record with their marks, points and tries.
     QString recorded(const QString &step) const
     {
@@ -94,7 +87,7 @@ TEST_F(GrammarQuiz, WrongAnswersAreSolvedAgainUntilAllAreRight)
     // a learner who leaves now finds the step for wrong answers again
     EXPECT_EQ(events, (QStringList{"grammrMenuFlowChange", "progressStudy"}));
     clock.advance(1000);
-    showResult(*page);
+    page->goOn();
     EXPECT_EQ(recorded("GRQUIZ"), "0O10/1 1X0/1 2O10/1 3O10/1 4X0/1");
     EXPECT_EQ(study.history("GRQUIZ")->maxKXPoint, 50);
     EXPECT_EQ(page->result()->firstRate(), 60);
@@ -128,13 +121,12 @@ TEST_F(GrammarQuiz, WrongAnswersAreSolvedAgainUntilAllAreRight)
     answer(*page, "O");
     EXPECT_EQ(recorded("GRQT"), "1O5/2 4O0/2");
     EXPECT_EQ(study.history("GRQT")->progressRate(), 100);
-    showResult(*page);
+    page->goOn();
     EXPECT_EQ(page->result()->finalMarks(), (QStringList{"O", "O", "O", "O", "O"}));
     EXPECT_EQ(study.record().quizMark, 60);
     EXPECT_EQ(page->way(), Way::End);
 
     page = open(StudyStepCodeEnum::GrammarQuestionSolve); // nothing is left
-    clock.advance(400);
     EXPECT_EQ(page->way(), Way::End);
     events.clear();
     page->goOn();
@@ -165,7 +157,7 @@ TEST_F(GrammarQuiz, SelfStudyEndsWithItsResult)
     for (const auto step : {StudyStepCodeEnum::GrammarQuiz, StudyStepCodeEnum::GrammarQuestionSolve}) {
         const auto page = open(step, false);
         answer(*page, "XOOOO");
-        showResult(*page);
+        page->goOn();
         EXPECT_EQ(recorded(value(step)), "0X0/1 1O5/1 2O5/1 3O5/1 4O5/1");
         EXPECT_EQ(page->way(), Way::End);
     }
@@ -265,6 +257,21 @@ TEST_F(GrammarQuiz, IsPlayedByItsButtonsAndKeys)
     EXPECT_FALSE(page->result()); // which has a button of its own
     window.pressIn("btnResult");
     EXPECT_TRUE(page->result());
+}
+
+TEST_F(GrammarQuiz, QuickPressesDontPassOverTheResult)
+{
+    const auto page = open(StudyStepCodeEnum::GrammarQuiz, false);
+    StagedPage window(*page);
+    window.pressIn("btnQuestion");
+    answer(*page, "OOOOO");
+    window.pressIn("btnResult");
+    ASSERT_TRUE(page->result());
+    window.pressIn("btnStudyEnd");
+    EXPECT_FALSE(events.contains("endStudy"));
+    clock.advance(400);
+    window.pressIn("btnStudyEnd");
+    EXPECT_TRUE(events.contains("endStudy"));
 }
 
 TEST(GrammarQuizResult, SaysHowItWent)

@@ -7,6 +7,7 @@
 #include "server/StreamServer.h"
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
+#include "study/StagedPage.h"
 
 #include <QDir>
 #include <QJSValue>
@@ -70,13 +71,13 @@ struct QuizGame : PageTest {
         return page;
     }
     /// The game on the screen; none while there is none.
-    static QQuickItem *game(PageWindow &window) { return window.item("game"); }
+    static QQuickItem *game(Window &window) { return window.item("game"); }
     static QVariant valueOf(const QQuickItem &game, const char *name)
     {
         return game.property(name).value<QJSValue>().toVariant();
     }
     /// By keys, and goes on.
-    static void answer(PageWindow &window, bool isRight)
+    static void answer(Window &window, bool isRight)
     {
         const QVariantMap question = valueOf(*game(window), "question").toMap();
         const QStringList choices = question["choices"].toStringList();
@@ -161,6 +162,24 @@ TEST_F(QuizGame, IsPlayedByKeysToAMarkThatItsRowShares)
     window.pressIn("btnFinish");
     EXPECT_EQ(ends, 1);
     EXPECT_EQ(history->stepQuestions().size(), 25);
+}
+
+TEST_F(QuizGame, QuickKeysDontPassOverTheMark)
+{
+    const auto page = open({});
+    StagedPage window(*page);
+    page->startStudy();
+    window.pressIn("btnStart");
+    for (int number = 1; number <= 20; ++number) {
+        clock.advance(1000);
+        answer(window, true);
+    }
+    ASSERT_TRUE(window.shows("mark"));
+    window.key(Qt::Key_Return);
+    EXPECT_EQ(ends, 0);
+    clock.advance(400);
+    window.key(Qt::Key_Return);
+    EXPECT_EQ(ends, 1);
 }
 
 TEST_F(QuizGame, LeftHalfWayItLeavesNothingAndIsHeardNoMore)

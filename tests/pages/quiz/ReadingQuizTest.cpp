@@ -159,6 +159,9 @@ TEST_F(ReadingQuiz, EndsInAMarkThatItsReportAndItsRowShare)
     const QString printed = page->report()->printout()->toPlainText();
     EXPECT_TRUE(printed.contains("84점")) << qPrintable(printed);
     EXPECT_EQ(printed.count("학생 : "), 25);
+    page->finish(); // the learner was still pressing "Next"
+    EXPECT_EQ(ends, 0);
+    clock.advance(1000);
     page->finish();
     EXPECT_EQ(ends, 1);
     end(*page);
@@ -295,7 +298,7 @@ TEST_F(ReadingQuiz, IsTakenByKeysAndButtons)
         window.pressIn("btnConfirmAnswer");
         window.pressIn("btnNext");
     }
-    clock.advance(1000);
+    clock.advance(2000);
     window.pressIn("btnFinish");
     EXPECT_EQ(ends, 1);
 }
