@@ -2,6 +2,7 @@
 
 #include "foundation/Const.h"
 #include "globals/AppGlobalInfos.h"
+#include "study/StepTraits.h"
 
 namespace
 {
@@ -64,7 +65,7 @@ void TopMainMenu::setStepCode(const QString &stepCode)
 
 void TopMainMenu::fontVisible()
 {
-    const bool isFollowed = QStringList{"FWRD", "SPPG", "LIOR"}.contains(m_stepCode);
+    const bool isFollowed = StepTraits::of(m_stepCode).hasFontSize;
     for (TopMenuButton *button : m_buttons) {
         if (button->key() == MENU_FONTSIZE) {
             button->set(&TopMenuButton::isVisible, isFollowed);

@@ -1,6 +1,7 @@
 #include "shell/BoardTools.h"
 
 #include "globals/AppGlobalInfos.h"
+#include "study/StepTraits.h"
 
 BoardTools::BoardTools(PageLife &pages)
     : m_pages(pages)
@@ -18,16 +19,11 @@ BoardTools::BoardTools(PageLife &pages)
     });
 }
 
-bool BoardTools::hasBoard(const QString &stepCode)
-{
-    return QStringList{"LIQUIZ", "LIFOLI", "LIFOLIM", "LIOR", "GRQUIZ"}.contains(stepCode);
-}
-
 void BoardTools::open()
 {
     const UserEntity *user = AppGlobalInfos::getInstance().currentUser();
     const bool isStudent = !user || user->userType == UserTypeEnum::Student;
-    if (m_isOpen || isStudent || !m_pages.page() || !hasBoard(m_pages.page()->stepCode()))
+    if (m_isOpen || isStudent || !m_pages.page() || !StepTraits::of(m_pages.page()->stepCode()).hasBoard)
         return;
     m_isOpen = true;
     Q_EMIT openChanged();

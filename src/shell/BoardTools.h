@@ -17,9 +17,6 @@ class BoardTools : public QObject
 public:
     explicit BoardTools(PageLife &pages);
 
-    /// Whether tutors may write on the step's page.
-    static bool hasBoard(const QString &stepCode);
-
     bool isOpen() const { return m_isOpen; }
     WhiteBoardMenu *menu() { return &m_menu; }
     /// Only on a page with a board, and not for students.

@@ -12,12 +12,10 @@
 #include "records/HomeworkQuery.h"
 #include "records/StoreLearningHistory3.h"
 #include "shell/StudyUnitRules.h"
+#include "study/StepTraits.h"
 
 namespace
 {
-
-const QList<StudyStepCodeEnum> WordSteps{StudyStepCodeEnum::VocaCheckUp, StudyStepCodeEnum::VocaView,
-    StudyStepCodeEnum::VocaSpeak, StudyStepCodeEnum::VocaMeanNSpelling};
 
 LearningManager &study()
 {
@@ -96,7 +94,12 @@ void ContentsLoading::getWordListHandler(const QueryResultEntity &result)
         m_lastNotice.tellUnexplained();
         return;
     }
-    study().currentContents()->setWordList(result, WordSteps);
+    QList<StudyStepCodeEnum> steps;
+    for (const auto &[step, code] : EnumTexts<StudyStepCodeEnum>::all) {
+        if (StepTraits::of(step).hasWordList)
+            steps.append(step);
+    }
+    study().currentContents()->setWordList(result, steps);
     UtilApi::tracelog("MAIN", "단어 완료");
     getKXStudyUnit();
 }

@@ -9,6 +9,7 @@
 #include "pages/report/ReportPage.h"
 #include "popups/LoadingPopup.h"
 #include "records/LearningManager.h"
+#include "study/StepTraits.h"
 
 namespace
 {
@@ -20,10 +21,15 @@ LearningStartChecker &gate()
     return LearningStartChecker::getInstnace();
 }
 
-bool needsEncoder(const QString &stepCode)
+/// What the contents has for the step, or else nothing to ask, of the class that the page studies.
+std::shared_ptr<StudyStepEntity> dataOf(StudyStepCodeEnum step)
 {
-    return stepCode == value(StudyStepCodeEnum::SpeakingSpeechRecognition)
-        || stepCode == value(StudyStepCodeEnum::SpeakingComposition);
+    const KXContents &contents = *LearningManager::current()->currentContents();
+    const auto isOfWords = [](const auto &data) { return std::dynamic_pointer_cast<WordStudyInfo>(data) != nullptr; };
+    const auto data = contents.getStudyStepInfo(step);
+    const auto none = StudyStepFactory::createStudyStep(value(step));
+    none->contentsEntity = contents.contentsEntity();
+    return data && isOfWords(data) == isOfWords(none) ? data : none;
 }
 
 QString backgroundOf(StudyMenuCodeEnum menu)
@@ -65,7 +71,7 @@ void PageLife::openPage(std::unique_ptr<StudyPageGroup> page, StudyStepCodeEnum 
     LearningManager &study = *LearningManager::current();
     endStudy();
     clearContainer();
-    page->setStudyStepEntity(study.currentContents()->getStudyStepInfo(step));
+    page->setStudyStepEntity(dataOf(step));
     page->setLearningStepHistory(study.getCurrentLearningHistory(step));
     announce(menu);
     loadStudyPageGroup(std::move(page));
@@ -143,7 +149,7 @@ void PageLife::goOnWhenFetched()
 {
     const QString stepCode = m_page->stepCode();
     const bool isWaiting = gate().remainTaskCount(stepCode) > 0 || gate().remainTaskCount() > 0
-        || (needsEncoder(stepCode) && gate().containsOptionTask("lame"));
+        || (StepTraits::of(stepCode).needsEncoder && gate().containsOptionTask("lame"));
     if (m_phase != Phase::Fetching || isWaiting)
         return;
     gate().AdditionalCheckTask().clear();
@@ -161,7 +167,7 @@ void PageLife::showStartNotice()
     LoadingPopup::getInstance().close(true);
     setShown(true);
     Log2File::getInstance().logging(this, Log2File::INFO, "[**PAGE SHOWN] STEP:{0}", m_page->stepCode());
-    const std::optional<SPGInformation> information = m_page->information();
+    const auto information = m_page->asksNothing() ? std::nullopt : m_page->information();
     if (!information || !information->isUseStartAnimation || m_introducedSteps.contains(m_page->stepCode())) {
         start();
         return;
@@ -201,7 +207,7 @@ void PageLife::start()
         return;
     history->start();
     Q_EMIT studyStarted();
-    m_page->startStudy(-1);
+    m_page->enterStep();
 }
 
 /// The page goes on after its end, and so does the learner's time.

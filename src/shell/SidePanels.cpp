@@ -2,7 +2,7 @@
 
 #include "controls/Look.h"
 #include "foundation/Const.h"
-#include "shell/BoardTools.h"
+#include "study/StepTraits.h"
 
 namespace
 {
@@ -13,12 +13,6 @@ constexpr int TopMenuHeight = 60;
 constexpr int StudyMenuWidth = 285;
 constexpr int ButtonBottom = 52;
 constexpr int PanelGap = 16;
-
-/// The tools would give away what these steps ask.
-bool hidesDictionary(const QString &stepCode)
-{
-    return QStringList{"QUIZ", "GRQUIZ", "GRQT", "LIQUIZ", "LIVCGA", "LIVCGAM"}.contains(stepCode);
-}
 
 } // namespace
 
@@ -60,11 +54,12 @@ SidePanels::SidePanels(PageLife &pages, TopMainMenu &topMenu)
 
 void SidePanels::pageLoaded(const QString &stepCode)
 {
+    const StepTraits &traits = StepTraits::of(stepCode);
     m_topMenu.setStepCode(stepCode);
-    m_topMenu.visibleTopMenu(stepCode != value(StudyStepCodeEnum::MFListening), hidesDictionary(stepCode));
-    m_topMenu.visibleBoardMenu(BoardTools::hasBoard(stepCode));
+    m_topMenu.visibleTopMenu(!traits.isDesktopOnly, traits.hidesDictionary);
+    m_topMenu.visibleBoardMenu(traits.hasBoard);
     const bool isDictionary = m_lwOperate.panel() == &m_dictionary || m_lwOperate.panel() == &m_wordlist;
-    if (isDictionary && hidesDictionary(stepCode))
+    if (isDictionary && traits.hidesDictionary)
         layerWindowClose();
 }
 

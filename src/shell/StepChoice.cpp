@@ -4,6 +4,7 @@
 #include "globals/AppGlobalInfos.h"
 #include "globals/CodeManager.h"
 #include "records/QuizReport.h"
+#include "study/StepTraits.h"
 
 namespace
 {
@@ -18,19 +19,6 @@ LearningManager &study()
 QString nameOf(StudyMenuCodeEnum menu)
 {
     return AppGlobalInfos::getInstance().codeManager()->getCodeName(CodeManager::CONTENT_MENU_CODE, value(menu));
-}
-
-/// Steps that only run on desktops.
-bool needsSoundDevice(const QString &stepCode)
-{
-    return stepCode == value(MFListening);
-}
-
-/// Steps with the words that the learner chooses first.
-bool needsChosenWords(const QString &stepCode)
-{
-    static const QStringList steps{value(VocaMeanNSpelling), value(VocaSpeak), value(VocaView), value(VocaView2)};
-    return steps.contains(stepCode);
 }
 
 /// None when the contents has no such step.
@@ -48,32 +36,13 @@ bool waitsForWords()
     return checkUp && !checkUp->isExceptionToProgress && checkUp->progressRate() < 100;
 }
 
-/// The question before a step's first page, and the option that keeps the answer.
-struct TypeQuestion {
-    QString option;
-    QString withoutKorean; ///< what a step without translations is; empty when that plays no part
-    bool isAskedEachTime = false;
-};
-
-std::optional<TypeQuestion> typeQuestionOf(StudyStepCodeEnum step, bool canTyping)
+/// Empty when nothing is asked before the step's first page.
+StepTraits::TypeQuestion typeQuestionOf(StudyStepCodeEnum step, bool canTyping)
 {
-    switch (step) {
-    case Quiz:
-        return TypeQuestion{.option = "quiz_type", .isAskedEachTime = true};
-    case VocaCheckUp:
-        return TypeQuestion{.option = "word_type", .withoutKorean = "CU"};
-    case DictationComposition:
-        if (study().studyType() != StudyTypeEnum::EnglishReading)
-            return TypeQuestion{.option = "dtcp_type", .withoutKorean = "DT"};
-        break;
-    case Translation:
-        if (canTyping)
-            return TypeQuestion{.option = "translation_type", .withoutKorean = "TL"};
-        break;
-    default:
-        break;
-    }
-    return std::nullopt;
+    const StepTraits::TypeQuestion &question = StepTraits::of(step).typeQuestion;
+    const bool isAsked = (canTyping || !question.needsTyping)
+        && (question.isOfReading || study().studyType() != StudyTypeEnum::EnglishReading);
+    return isAsked ? question : StepTraits::TypeQuestion();
 }
 
 } // namespace
@@ -152,7 +121,7 @@ QString StepChoice::refusal(StudyStepCodeEnum step) const
     const auto history = study().getCurrentLearningHistory(step);
     if (step != GrammarQuestionSolve && history && history->progressRate() >= 100)
         return "완료한 학습입니다.";
-    if (needsChosenWords(value(step)) && waitsForWords())
+    if (StepTraits::of(step).needsChosenWords && waitsForWords())
         return nameOf(StudyMenuCodeEnum::MVCCU) + "단계를 먼저 해야합니다.";
     if (step == Quiz && !areOthersDone())
         return "모든 학습을 완료 후 할 수 있습니다.";
@@ -167,7 +136,8 @@ bool StepChoice::areOthersDone() const
             || group->is(StudyMenuCodeEnum::ESSAYL))
             continue;
         for (const Node &step : group->submenus().values()) {
-            if (!step->isExceptionToProgress && step->progressRate() < 100 && !needsSoundDevice(step->stepCode))
+            if (!step->isExceptionToProgress && step->progressRate() < 100
+                && !StepTraits::of(step->stepCode).isDesktopOnly)
                 return false;
         }
     }
@@ -176,7 +146,7 @@ bool StepChoice::areOthersDone() const
 
 void StepChoice::open(StudyStepCodeEnum step, StudyMenuCodeEnum menu)
 {
-    if (needsSoundDevice(value(step)) && !study().isListening()) {
+    if (StepTraits::of(step).isDesktopOnly && !study().isListening()) {
         openDesktopOnlyNotice(menu);
         return;
     }
@@ -197,15 +167,15 @@ void StepChoice::askTypeOrLoad(StudyStepCodeEnum step, StudyMenuCodeEnum menu)
     const auto load = [this, step, menu] { m_pages.loadStudyPageGroupByStep(step, menu); };
     const StudyPageFactory &factory = m_pages.pageFactory();
     const auto question = typeQuestionOf(step, factory.canTyping);
-    if (!question) {
+    if (question.option.isEmpty()) {
         load();
         return;
     }
     LearningOptions &options = study().learningOptions();
     const auto data = study().currentContents()->getStudyStepInfo(step);
-    if (!question->withoutKorean.isEmpty() && data && !data->haveaKrText)
-        options.setOption(step, question->option, question->withoutKorean);
-    const bool isAnswered = options.getStepOptions(step).containsKey(question->option) && !question->isAskedEachTime;
+    if (!question.withoutKorean.isEmpty() && data && !data->haveaKrText)
+        options.setOption(step, question.option, question.withoutKorean);
+    const bool isAnswered = options.getStepOptions(step).containsKey(question.option) && !question.isAskedEachTime;
     std::unique_ptr<StepTypePopup> popup;
     if (!m_arguments.isHomework() && !isAnswered)
         popup = factory.createTypePopup(step);
@@ -219,7 +189,7 @@ void StepChoice::askTypeOrLoad(StudyStepCodeEnum step, StudyMenuCodeEnum menu)
     m_pages.clearContainer();
     m_pages.announce(menu);
     m_typePopup = std::move(popup);
-    connect(m_typePopup.get(), &Popup::closed, this, [this, step, load, option = question->option] {
+    connect(m_typePopup.get(), &Popup::closed, this, [this, step, load, option = question.option] {
         study().learningOptions().setOption(step, option, m_typePopup->selectedType);
         load();
     });
@@ -291,7 +261,8 @@ void StepChoice::goOn(Node next, const QString &ended)
             return;
         passed.append(next->menuCode);
         const Node checkUp = wordCheckUp();
-        const bool isBehindWords = needsChosenWords(next->stepCode) && checkUp && !passed.contains(checkUp->menuCode);
+        const bool isBehindWords =
+            StepTraits::of(next->stepCode).needsChosenWords && checkUp && !passed.contains(checkUp->menuCode);
         next = isBehindWords ? checkUp : study().lookForNextMenu(ended, passed);
     }
     if (again)

@@ -8,6 +8,11 @@
 #include "globals/AppGlobalInfos.h"
 #include "globals/MessageManager.h"
 
+bool StudyPageGroup::asksNothing() const
+{
+    return m_history && m_history->selectedQuestCount == 0 && m_history->studySkip != "T";
+}
+
 void StudyPageGroup::runCommand(SPGCommand &command)
 {
     if (command.commandEnums)

@@ -16,7 +16,7 @@
 /// and knows no view; the file that view() names has a `required property` named "page".
 ///
 /// The shell makes a page, sets step code, step data and history in this order, fetches what downloadImagesInfo()
-/// lists, shows the start notice, calls startStudy() and, when the learner moves on, endStudy(). That may come twice,
+/// lists, shows the start notice, calls enterStep() and, when the learner moves on, endStudy(). That may come twice,
 /// and before the start; a page that was ended may be started again. Commands come at any time.
 class StudyPageGroup : public EventDispatcher
 {
@@ -53,6 +53,9 @@ public:
     /// One of them has ended, or any other that was under way.
     virtual void downloadCompleteImages(const QString &) { }
 
+    /// Whether the contents has nothing for the step. It is left as soon as it is entered then, without a word.
+    virtual bool asksNothing() const;
+    void enterStep() { asksNothing() ? invokeEndStudy() : startStudy(); }
     virtual void startStudy(int startIndex = -1) = 0;
     virtual void pauseStudy() { }
     /// Whatever still runs stops here.

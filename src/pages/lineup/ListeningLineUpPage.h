@@ -35,6 +35,7 @@ public:
     void setLearningStepHistory(std::shared_ptr<LearningStepHistory> history) override;
     std::optional<SPGInformation> information() const override;
     DownloadJobs downloadImagesInfo() const override;
+    bool asksNothing() const override { return m_sentences.isEmpty(); } // the blanks are dealt when it starts
     void startStudy(int startIndex = -1) override;
     void endStudy(EndStudyEvent &event) override;
 

@@ -21,6 +21,7 @@ public:
         StudyPageGroup::setLearningStepHistory(history);
         m_record.open(std::move(history));
     }
+    bool asksNothing() const override { return false; } // the questions are made when it starts
     void startStudy(int) override { }
     void endStudy(EndStudyEvent &) override
     {
