@@ -32,6 +32,8 @@ AudioRecorder::AudioRecorder(int samplesPerSec, EventDispatcher *eventDispatcher
 {
     if (!m_mic)
         return;
+    m_mic->hearsOn = true;
+    m_soundChannel.playsOn = true;
     QObject::connect(m_mic.get(), &Microphone::heard, m_mic.get(), [this](const std::vector<float> &samples) {
         for (const float sample : samples)
             capture(sample);

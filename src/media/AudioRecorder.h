@@ -7,8 +7,9 @@
 #include <span>
 
 /// Captures the microphone into memory for sound tests: reports every sample, tells when somebody starts and stops
-/// speaking, and plays the capture back. Everything is reported on the dispatcher that the owner gives it; without a
-/// microphone nothing happens. An owner that ends inside an event of the capture deletes it later.
+/// speaking, and plays the capture back, also while the study's time stands still. Everything is reported on the
+/// dispatcher that the owner gives it; without a microphone nothing happens. An owner that ends inside an event of the
+/// capture deletes it later.
 class AudioRecorder
 {
 public:

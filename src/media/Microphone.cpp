@@ -29,7 +29,7 @@ void Microphone::setSilenceLevel(double level, int timeout)
 
 void Microphone::handOver(std::vector<float> samples)
 {
-    if (samples.empty() || StudyClock::instance().isStanding())
+    if (samples.empty() || (StudyClock::instance().isStanding() && !hearsOn))
         return;
     for (float &sample : samples) {
         sample = float(std::clamp(sample * m_factor, -1.0, 1.0));

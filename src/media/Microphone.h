@@ -11,8 +11,8 @@
 /// beginning, and then silence.
 inline Setting<QString> microphoneFolderSetting{"microphone_folder", {}};
 
-/// What the learner says, in one channel. All recorders hear through it, and nothing while the study's time stands
-/// still.
+/// What the learner says, in one channel. All recorders hear through it. It hears nothing while the study's time stands
+/// still, unless it hears on.
 class Microphone : public QObject
 {
     Q_OBJECT
@@ -33,6 +33,8 @@ public:
     void setSilenceLevel(double level, int timeout);
 
     const int rate;
+    /// Also while the study's time stands still.
+    bool hearsOn = false;
 
 Q_SIGNALS:
     /// Samples from -1 to 1, in order.

@@ -22,9 +22,11 @@ void tellBusy(const QString &text)
 
 SoundCheck::SoundCheck()
 {
-    connect(&m_soundmp3, &SoundChannel::ended, this, &SoundCheck::changed);
+    m_soundmp3.playsOn = true;
+    connect(&m_soundmp3, &SoundChannel::ended, this, &SoundCheck::follow);
     m_recorderDispatcher.listen(
         AudioRecorder::RECORD_DATA, this, [this](const CustomEvent &event) { hear(event.data.toDouble()); });
+    m_recorderDispatcher.listen(AudioRecorder::PLAYRECORDED_COMPLETE, this, [this](const CustomEvent &) { follow(); });
 }
 
 void SoundCheck::open()
@@ -61,7 +63,7 @@ void SoundCheck::setGain(double gain)
 void SoundCheck::play()
 {
     m_soundmp3.play(SoundFile::open(":/sounds/soundcheck.mp3").read());
-    Q_EMIT changed();
+    follow();
 }
 
 void SoundCheck::pressPlay()
@@ -75,7 +77,7 @@ void SoundCheck::pressPlay()
         return play();
     }
     m_soundmp3.stop();
-    Q_EMIT changed();
+    follow();
 }
 
 void SoundCheck::pressRecord()
@@ -88,26 +90,36 @@ void SoundCheck::pressRecord()
     if (isRecording()) {
         stopRecording();
         m_recorder->playRecorded();
-        return;
+        return follow();
     }
     m_recorder->stopRecorded(); // or the microphone would hear it
     m_recorder->record();
-    Q_EMIT changed();
+    follow();
 }
 
 void SoundCheck::stop()
 {
     m_soundmp3.stop();
-    if (!m_recorder)
-        return;
-    stopRecording();
-    m_recorder->stopRecorded();
+    if (m_recorder) {
+        stopRecording();
+        m_recorder->stopRecorded();
+    }
+    follow();
 }
 
 void SoundCheck::stopRecording()
 {
     m_recorder->stop();
     setLevel(0);
+}
+
+void SoundCheck::follow()
+{
+    const bool isTrying = isPlaying() || isRecording() || (m_recorder && m_recorder->m_isPlaying);
+    if (!isTrying)
+        m_standstill.reset();
+    else if (!m_standstill)
+        m_standstill.emplace();
     Q_EMIT changed();
 }
 

@@ -1,10 +1,12 @@
 #pragma once
 
+#include "foundation/StudyClock.h"
 #include "media/AudioRecorder.h"
 
 #include <QtQml/qqmlregistration.h>
 
-/// How loud the application is, how well the microphone hears, and a try of both.
+/// How loud the application is, how well the microphone hears, and a try of both. While something is tried, the study's
+/// time stands still.
 class SoundCheck : public QObject
 {
     Q_OBJECT
@@ -48,8 +50,11 @@ Q_SIGNALS:
 private:
     void hear(double sample);
     void stopRecording();
+    /// To be called when anything begins or ends.
+    void follow();
     void setLevel(double level);
 
+    std::optional<StudyClock::Standstill> m_standstill;
     SoundChannel m_soundmp3;
     EventDispatcher m_recorderDispatcher;
     std::unique_ptr<AudioRecorder> m_recorder;

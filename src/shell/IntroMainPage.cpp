@@ -48,6 +48,7 @@ void IntroMainPage::start()
 
 void IntroMainPage::openSetup()
 {
+    EffectPlayer::instance().stop(DefaultEffectEnum::START_BG); // or the microphone would hear it
     click();
     setSetupDone(false);
     m_setup.open();

@@ -1,5 +1,6 @@
 #include "shell/IntroMainPage.h"
 
+#include "foundation/AppDirInfoExtend.h"
 #include "foundation/Const.h"
 #include "media/SoundJournal.h"
 #include "media/SoundMixer.h"
@@ -98,6 +99,44 @@ TEST_F(SoundCheckTest, RecordsAndPlaysBackWhatWasSaid)
     EXPECT_FALSE(page.isPlaying());
 }
 
+TEST_F(SoundCheckTest, TheStudyStandsStillAndHearsNothingWhileSomethingIsTried)
+{
+    const StudyClock &study = StudyClock::instance();
+    const auto ofThePage = Microphone::open(22'050);
+    qsizetype samples = 0;
+    QObject::connect(ofThePage.get(), &Microphone::heard, [&](const auto &heard) { samples += heard.size(); });
+    ofThePage->start();
+    page.open();
+
+    page.pressRecord();
+    clock.advance(2000);
+    page.pressPlay(); // its notice stands for a while
+    clock.advance(1000);
+    EXPECT_GT(page.level(), 0);
+    EXPECT_EQ(notice(), "녹음 중 입니다.");
+    EXPECT_TRUE(study.isStanding());
+    page.pressRecord();
+    EXPECT_TRUE(study.isStanding());
+    clock.advance(3100);
+    EXPECT_EQ(heard(), QStringList("microphone"));
+    EXPECT_FALSE(study.isStanding());
+
+    page.pressPlay();
+    page.pressRecord();
+    clock.advance(10'000);
+    EXPECT_FALSE(page.isPlaying());
+    EXPECT_EQ(notice(), "재생 중 입니다.");
+    EXPECT_FALSE(study.isStanding());
+    EXPECT_LT(samples, 22'050 / 5);
+
+    for (void (SetupPage::*press)() : {&SetupPage::pressPlay, &SetupPage::pressRecord}) {
+        (page.*press)();
+        EXPECT_TRUE(study.isStanding());
+        page.close();
+        EXPECT_FALSE(study.isStanding());
+    }
+}
+
 TEST_F(SoundCheckTest, StopsAllWhenItIsClosedAndCanBeUsedAgain)
 {
     int closings = 0;
@@ -144,6 +183,8 @@ TEST_F(SoundCheckTest, WithoutAMicrophoneOnlyTheTestSoundPlays)
 
 TEST_F(SoundCheckTest, OpensFromTheTitleScreenAndClosesByItsButtonOnly)
 {
+    QDir().mkpath(AppDirInfoExtend::instance().dataSounds());
+    QFile::copy(makeSound("music.mp3", 30'000), AppDirInfoExtend::instance().dataSounds() + "/StartBG.mp3");
     IntroMainPage intro;
     QStringList events;
     QObject::connect(&intro, &IntroMainPage::StartLearning, [&] { events += "start"; });
@@ -156,6 +197,8 @@ TEST_F(SoundCheckTest, OpensFromTheTitleScreenAndClosesByItsButtonOnly)
     intro.setTitles("Our Town Stories 3", "Unit 4. A Rainy Day");
     EXPECT_TRUE(shown.shows("btnStart"));
 
+    clock.advance(1000);
+    EXPECT_EQ(heard(), QStringList("StartBG plays"));
     shown.pressIn("btnSetup");
     ASSERT_TRUE(shown.shows("btnRecord"));
     shown.click(20, 400);
@@ -166,7 +209,7 @@ TEST_F(SoundCheckTest, OpensFromTheTitleScreenAndClosesByItsButtonOnly)
     shown.pressIn("btnRecord");
     clock.advance(2900);
     shown.pressIn("btnRecord");
-    EXPECT_EQ(heard(), QStringList("microphone plays"));
+    EXPECT_EQ(heard(), QStringList({"StartBG", "microphone plays"}));
     shown.pressIn("btnSetupClose");
     EXPECT_FALSE(shown.shows("btnRecord"));
 
