@@ -55,14 +55,14 @@ struct FirstStartTest : testing::Test {
         EXPECT_EQ(QSet<QString>(files.keyBegin(), files.keyEnd()), QSet<QString>(offered.keyBegin(), offered.keyEnd()));
         EXPECT_TRUE(files == offered);
     }
-    /// Leaves what was said in the temporary folder.
+    /// Leaves what was said in a folder of the temporary one.
     static QString leaveRecording()
     {
         const QString folder = AppDirInfoExtend::instance().tmp() + "/sending";
         QDir().mkpath(folder);
         QFile recording(folder + "/recording");
         recording.open(QIODevice::WriteOnly);
-        return recording.fileName();
+        return folder;
     }
 
     /// What lies on the device, but for what the application keeps for itself.
@@ -86,16 +86,16 @@ struct FirstStartTest : testing::Test {
 
 TEST_F(FirstStartTest, ItLeavesNothingOfAKilledRunButARunningApplicationAlone)
 {
-    const QString recording = leaveRecording();
+    const QString folder = leaveRecording();
     const auto first = start();
-    ASSERT_TRUE(waitUntil([&] { return !QFile::exists(recording); }));
+    ASSERT_TRUE(waitUntil([&] { return !QFile::exists(folder); }));
     leaveRecording();
     const auto second = start();
     const auto withoutCall = startProgram(LEARNINGTOOLS, {});
     EXPECT_TRUE(waitUntil(
         [&] { return second->state() == QProcess::NotRunning && withoutCall->state() == QProcess::NotRunning; }));
     EXPECT_EQ(first->state(), QProcess::Running);
-    EXPECT_TRUE(QFile::exists(recording)) << "it may still have to be sent";
+    EXPECT_TRUE(QFile::exists(folder + "/recording")) << "it may still have to be sent";
     first->kill();
     first->waitForFinished();
 }
