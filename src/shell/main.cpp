@@ -3,6 +3,7 @@
 #include "shell/KXLearningToolsMobile.h"
 
 #include <QApplication>
+#include <QFileInfo>
 #include <QLockFile>
 #include <QQmlApplicationEngine>
 
@@ -10,9 +11,12 @@ namespace
 {
 
 /// A running application ignores later calls, and two would write the same files. One that was killed while it wrote
-/// its lock has left an empty one, which must not keep learners out for ever.
+/// its lock has left an empty one, which must not keep learners out for ever; nor must the one that guards the removal
+/// of a lock.
 bool isAlreadyRunning(QLockFile &lock)
 {
+    if (const QString guard = lock.fileName() + ".rmlock"; QFileInfo(guard).size() == 0)
+        QFile::remove(guard);
     qint64 id = 0;
     QString host, name;
     const auto isTaken = [&lock] { return !lock.tryLock(0) && lock.error() == QLockFile::LockFailedError; };

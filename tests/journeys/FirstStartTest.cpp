@@ -102,15 +102,17 @@ TEST_F(FirstStartTest, ItLeavesNothingOfAKilledRunButARunningApplicationAlone)
 
 TEST_F(FirstStartTest, WhoWasKilledWhileHeLockedKeepsNobodyOut)
 {
+    const QString lock = AppDirInfoExtend::instance().clientRoot() + "/running";
     QDir().mkpath(AppDirInfoExtend::instance().clientRoot());
-    QFile lock(AppDirInfoExtend::instance().clientRoot() + "/running");
-    ASSERT_TRUE(lock.open(QIODevice::WriteOnly));
-    lock.close();
-    const auto application = start();
-    EXPECT_TRUE(waitUntil([&] { return lock.size() > 0 || application->state() == QProcess::NotRunning; }));
-    EXPECT_EQ(application->state(), QProcess::Running);
-    application->kill();
-    application->waitForFinished();
+    for (const QString &halfWritten : {lock, lock + ".rmlock"}) { // the second beside a whole lock of the first
+        ASSERT_TRUE(QFile(halfWritten).open(QIODevice::WriteOnly));
+        const auto application = start();
+        const auto isLocked = [&] { return QFile(lock).size() > 0 && !QFile::exists(lock + ".rmlock"); };
+        EXPECT_TRUE(waitUntil([&] { return isLocked() || application->state() == QProcess::NotRunning; }));
+        EXPECT_EQ(application->state(), QProcess::Running);
+        application->kill();
+        application->waitForFinished();
+    }
 }
 
 TEST_F(FirstStartTest, KilledTwentyTimesItStillEndsWithEveryFileWhole)
