@@ -122,7 +122,7 @@ TEST_F(NativeRecorderTest, AnUploadIsTriedUntilItArrivesBehindOthersAndNeverInTh
     const RecordServer server(folder.filePath("records"), QHostAddress::LocalHost, 0);
     QDir().mkpath(server.pathOf("said.3gp")); // nothing can be written there
     ANE3gpRecorder recorder(&page);
-    const auto upload = [&](const char *name, int ms) {
+    const auto upload = [&](const QString &name, int ms) {
         const QString path = folder.filePath("said.3gp");
         recorder.start(path);
         clock.advance(ms);
@@ -132,9 +132,14 @@ TEST_F(NativeRecorderTest, AnUploadIsTriedUntilItArrivesBehindOthersAndNeverInTh
     };
     upload("said.3gp", 3000);
     const qint64 newer = upload("said.3gp", 1000);
+    for (const char *name : {"a.3gp", "b.3gp", "c.3gp", "d.3gp", "e.3gp"}) {
+        QDir().mkpath(server.pathOf(name));
+        upload(name, 1000);
+    }
     upload("other.3gp", 1000);
+    clock.advance(4000);
+    EXPECT_TRUE(QFile::exists(server.pathOf("other.3gp"))) << "it has not waited for each of them";
     clock.advance(300'000);
-    EXPECT_TRUE(QFile::exists(server.pathOf("other.3gp")));
     QDir().rmdir(server.pathOf("said.3gp"));
     ASSERT_TRUE(clock.advanceUntil([this] { return outcomes.size() == 3; }));
     clock.advance(10'000);

@@ -108,13 +108,24 @@ void RecordingRequests::finish(bool isAnswered, const QString &text)
     auto request = std::move(m_requests.front());
     m_requests.pop_front();
     if (!isAnswered && isTriedAgain(request.first)) {
+        request.first.due = Clock::instance().milliseconds() + BeforeRetryMs;
         m_requests.push_back(std::move(request));
-        Clock::instance().later(BeforeRetryMs, this, [this] { begin(); });
+        goOn();
         return;
     }
     if (isAnswered)
         m_lastDone = Clock::instance().milliseconds();
-    if (!m_requests.empty())
-        begin();
+    goOn();
     request.second(isAnswered, text);
+}
+
+void RecordingRequests::goOn()
+{
+    if (m_requests.empty())
+        return;
+    const qint64 ms = m_requests.front().first.due - Clock::instance().milliseconds();
+    if (ms > 0)
+        Clock::instance().later(int(ms), this, [this] { begin(); });
+    else
+        begin();
 }

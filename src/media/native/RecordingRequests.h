@@ -24,6 +24,7 @@ public:
         /// application runs, unless a newer file for the same path waits. Empty when any answer will do.
         QString success = {};
         std::shared_ptr<QTemporaryDir> kept = {}; ///< where `add` puts a copy of the file
+        qint64 due = 0; ///< not before this time
     };
     /// With the answer, or with what went wrong.
     using Outcome = std::function<void(bool isAnswered, const QString &text)>;
@@ -49,6 +50,7 @@ private:
     void heard();
     bool isTriedAgain(const Request &request) const;
     void finish(bool isAnswered, const QString &text);
+    void goOn();
 
     /// The connection of one request. A client has one more thing to say when it is closed, which must not count for
     /// the next request.
