@@ -26,11 +26,6 @@ constexpr int ResultMs = 1000;
 constexpr int BarStepMs = 100;
 constexpr int Patience = 3; ///< times as long as the native speaker
 
-double timeFor(const ParagraphSentence &sentence)
-{
-    return Patience * 1000 * sentence.nativeTime;
-}
-
 } // namespace
 
 void SpeakParagraphMobilePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
@@ -360,7 +355,10 @@ bool SpeakParagraphMobilePage::canSkip() const
 
 double SpeakParagraphMobilePage::timeLeft() const
 {
-    return sentence() < 0 ? 0 : std::max(0.0, 1 - m_elapsed / timeFor(paragraph()->sentences.at(sentence())));
+    if (sentence() < 0)
+        return 0;
+    const double time = patienceFor(1000 * paragraph()->sentences.at(sentence()).nativeTime, Patience);
+    return std::max(0.0, 1 - m_elapsed / time);
 }
 
 /// Of a sentence that is read again the learner sees the time that it takes alone.

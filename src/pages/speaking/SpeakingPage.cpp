@@ -41,10 +41,10 @@ void SpeakingPage::tellFailure(const QString &text)
         {m_attempt.turn.owner(), [this] { sayAgain(); }});
 }
 
-int SpeakingPage::patienceFor(double length)
+int SpeakingPage::patienceFor(double length, int times)
 {
     constexpr int LeastMs = 8000;
-    return std::max(LeastMs, 2 * int(length));
+    return std::max(LeastMs, int(times * length));
 }
 
 DownloadData SpeakingPage::startCue()

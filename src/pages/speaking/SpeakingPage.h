@@ -30,7 +30,7 @@ protected:
     /// The learner hears that he wasn't understood, and then says the same again.
     void tellFailure(const QString &text);
     /// How long he may take for a sentence that lasts so long, both in milliseconds.
-    static int patienceFor(double length);
+    static int patienceFor(double length, int times = 2);
     /// Calls on him to begin.
     static DownloadData startCue();
 

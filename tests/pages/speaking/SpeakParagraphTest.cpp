@@ -10,11 +10,10 @@ namespace
 {
 
 struct SpeakParagraphTest : SpeakingTest {
-    /// Each sentence lasts two seconds, so that there are six to read it.
-    std::unique_ptr<SpeakParagraphMobilePage> open(const QStringList &sentences)
+    std::unique_ptr<SpeakParagraphMobilePage> open(const QStringList &sentences, int seconds = 2)
     {
         const auto data = std::make_shared<DefaultStudyInfo>();
-        data->kxTexts = linesOf(sentences, 2);
+        data->kxTexts = linesOf(sentences, seconds);
         auto page = std::make_unique<SpeakParagraphMobilePage>();
         page->setStepCode("SPPG");
         page->setStudyStepEntity(data);
@@ -81,9 +80,9 @@ TEST_F(SpeakParagraphTest, WhatWentWrongIsReadAgainUntilTheParagraphIsRight)
 
 TEST_F(SpeakParagraphTest, WhoTakesTooLongIsAskedToReadTheSameAgain)
 {
-    const auto page = open({"One a.", "Two b."});
+    const auto page = open({"One a.", "Two b."}, 3);
     read(*page, 1);
-    clock.advance(5900);
+    clock.advance(8900);
     EXPECT_EQ(page->phase(), SpeakParagraphMobilePage::Reading);
     clock.advance(100);
     EXPECT_EQ(page->message(), "시간 초과 입니다. 다시 읽어주세요.");
@@ -98,6 +97,16 @@ TEST_F(SpeakParagraphTest, WhoTakesTooLongIsAskedToReadTheSameAgain)
     read(*page, 1);
     comeTo(*page, SpeakParagraphMobilePage::Result);
     EXPECT_EQ(judged, QStringList({"One a.", "Two b."})) << "the first wasn't lost";
+}
+
+TEST_F(SpeakParagraphTest, AChildHasEightSecondsForTheShortestSentence)
+{
+    const auto page = open({"Domino!"}, 1);
+    comeTo(*page, SpeakParagraphMobilePage::Reading);
+    clock.advance(7900);
+    EXPECT_EQ(page->phase(), SpeakParagraphMobilePage::Reading);
+    clock.advance(100);
+    EXPECT_EQ(page->phase(), SpeakParagraphMobilePage::TimeOut);
 }
 
 TEST_F(SpeakParagraphTest, AHomeworkGoesOnAtTheParagraphThatLacksAnswers)
