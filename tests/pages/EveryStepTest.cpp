@@ -29,3 +29,28 @@ TEST_F(EveryStep, WithNothingToAskEndsAtOnce)
         }
     }
 }
+
+TEST_F(EveryStep, WithWordsOrSentencesIsStudied)
+{
+    const TestStudy study("MVC MVCCU/VCCU");
+    study.giveWords({"cloud 구름", "storm 폭풍"});
+    QStringList left;
+    for (const auto &[step, code] : EnumTexts<StudyStepCodeEnum>::all) {
+        StudyPageFactory factory;
+        factory.option = &study->learningOptions();
+        if (!factory.hasPage(step))
+            continue;
+        const auto data = StudyStepFactory::createStudyStep(value(step));
+        if (const auto words = std::dynamic_pointer_cast<WordStudyInfo>(data))
+            words->setWordList(std::make_shared<QList<WordEntity>>(study->currentContents()->wordList()));
+        else if (const auto text = std::dynamic_pointer_cast<DefaultStudyInfo>(data))
+            text->kxTexts = linesOf({"It snows.|눈이 와요.", "We play outside.|밖에서 놀아요."});
+        const auto page = factory.createStudyPage(step);
+        page->setStudyStepEntity(data);
+        page->setLearningStepHistory(StepRecords(step).createStudyStepInfo({}));
+        if (page->asksNothing())
+            left.append(value(step));
+    }
+    left.sort();
+    EXPECT_EQ(left.join(' '), "GRQT GRQUIZ LIDT LIFOLI LIQT LIQUIZ LISHLI") << "these ask what scripts have";
+}

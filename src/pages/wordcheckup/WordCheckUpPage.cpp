@@ -47,6 +47,16 @@ WordCheckUpPage::WordCheckUpPage(const WordCheckUpSettings &settings)
     connect(&m_spelling, &SpellingQuestion::WrongAnswerComplete, this, [this] { spell(false); });
 }
 
+void WordCheckUpPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
+{
+    StudyPageGroup::setLearningStepHistory(history);
+    const auto data = std::dynamic_pointer_cast<WordStudyInfo>(studyStepEntity());
+    m_words = data ? data->wordList() : QList<WordEntity>();
+    const int count = history->countQuestions(englishOf(m_words));
+    history->setQuestions(count,
+        count * (m_settings.choiceCorrectKXPoint + m_settings.spellingCorrectKXPoint) + m_settings.perfectBonusKXPoint);
+}
+
 std::optional<SPGInformation> WordCheckUpPage::information() const
 {
     if (!Const::isMiddle())
@@ -68,13 +78,7 @@ StudyPageGroup::DownloadJobs WordCheckUpPage::downloadImagesInfo() const
 
 void WordCheckUpPage::startStudy(int)
 {
-    const auto data = std::dynamic_pointer_cast<WordStudyInfo>(studyStepEntity());
-    m_words = data ? data->wordList() : QList<WordEntity>();
     const auto &history = learningStepHistory();
-    const int count = history->countQuestions(englishOf(m_words));
-    history->setQuestions(count,
-        count * (m_settings.choiceCorrectKXPoint + m_settings.spellingCorrectKXPoint) + m_settings.perfectBonusKXPoint);
-
     m_selection.begin(m_words, m_settings.studyWordsSelectRate, history);
     const auto isDone = [&history](const WordEntity &word) { return history->isDoneQuest(word.englishWord); };
     const int done = int(std::stable_partition(m_words.begin(), m_words.end(), isDone) - m_words.begin());

@@ -55,6 +55,7 @@ public:
     explicit WordCheckUpPage(const WordCheckUpSettings &settings);
 
     QUrl view() const override { return viewIn("wordcheckup", "WordCheckUpView"); }
+    void setLearningStepHistory(std::shared_ptr<LearningStepHistory> history) override;
     std::optional<SPGInformation> information() const override;
     DownloadJobs downloadImagesInfo() const override;
     void startStudy(int startIndex = -1) override;

@@ -32,7 +32,7 @@ struct WordCheckUp : PageTest {
         page->setStudyStepEntity(data);
         page->setLearningStepHistory(history);
         follow(*page);
-        page->startStudy();
+        page->enterStep();
         return page;
     }
     /// Chooses the right meaning, or another.
@@ -215,8 +215,6 @@ TEST_F(WordCheckUp, PraisesWhoKnowsAllAndLeadsOnWithoutWords)
 
     history->clearStepQuestion();
     page = start({});
-    ASSERT_TRUE(comesToResult(*page));
-    page->goToNextStep();
     EXPECT_EQ(ends, 1);
 }
 
