@@ -34,6 +34,7 @@ TEST_F(EveryStep, WithWordsOrSentencesIsStudied)
 {
     const TestStudy study("MVC MVCCU/VCCU");
     study.giveWords({"cloud 구름", "storm 폭풍"});
+    study->learningOptions().setOption(StudyStepCodeEnum::VocaCheckUp, "word_type", "CU");
     QStringList left;
     for (const auto &[step, code] : EnumTexts<StudyStepCodeEnum>::all) {
         StudyPageFactory factory;
@@ -51,6 +52,7 @@ TEST_F(EveryStep, WithWordsOrSentencesIsStudied)
         if (page->asksNothing())
             left.append(value(step));
     }
+    left.removeDuplicates();
     left.sort();
     EXPECT_EQ(left.join(' '), "GRQT GRQUIZ LIDT LIFOLI LIQT LIQUIZ LISHLI") << "these ask what scripts have";
 }
