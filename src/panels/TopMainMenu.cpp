@@ -123,6 +123,14 @@ void TopMainMenu::setEnableMenu(const QString &key, bool enabled)
         button->set(&TopMenuButton::enabled, enabled);
 }
 
+void TopMainMenu::setToolsEnabled(bool enabled)
+{
+    for (TopMenuButton *button : m_buttons) {
+        if (button->key() != MENU_CLOSE)
+            button->set(&TopMenuButton::enabled, enabled);
+    }
+}
+
 void TopMainMenu::setToggleMenu(const QString &key)
 {
     if (TopMenuButton *button = getMenuControl(key))

@@ -45,6 +45,8 @@ public:
     void select(const QString &key);
     void clearPreMenu() { m_lastKey.clear(); }
     void setEnableMenu(const QString &key, bool enabled);
+    /// All but the way out.
+    void setToolsEnabled(bool enabled);
     void setToggleMenu(const QString &key);
 
     /// Comes before what the press itself may close. One that ends beside the button changes nothing.

@@ -57,6 +57,7 @@ public:
 
     QUrl view() const override { return viewIn("popups", "NoticePopupView"); }
     void open(Owner owner, bool isModal = true) override;
+    bool covers(QPointF point) const override { return isModal() && point.y() >= coversFrom; }
     /// What the learner can't close may be waiting for the study, and a direction is spoken before a study begins.
     bool stopsStudy() const override;
 
@@ -77,6 +78,7 @@ public:
     bool useConfirmButton = false;
     int closeTime = 1000; ///< milliseconds; 0 = it stays
     bool centerPopup = true;
+    int coversFrom = 0; ///< a height on the stage; what lies above it can be pressed though the notice is modal
     /// Two buttons of the caller's own in place of the one, or only the first or second of them.
     bool usingCustom = false;
     int usingCustomButtonIndex = -1;

@@ -48,6 +48,8 @@ PageLife::PageLife(StudyDownloads &downloads)
     : m_downloads(downloads)
 {
     connect(&downloads, &StudyDownloads::jobEnded, this, &PageLife::jobEnded);
+    m_startNotice.coversFrom = TopBarHeight;
+    connect(&m_startNotice, &Popup::openChanged, this, &PageLife::introducingChanged);
     connect(&m_startNotice, &Popup::closed, this, &PageLife::directionEnded);
 }
 

@@ -17,16 +17,21 @@ class PageLife : public QObject
     /// Not before it is about to start: nothing on it can be pressed until then, even if the learner taps the loading
     /// pop-up away.
     Q_PROPERTY(bool isShown MEMBER m_isShown NOTIFY shownChanged FINAL)
+    /// The learner is told what the step is about. Of all around the page only the way out can be pressed meanwhile.
+    Q_PROPERTY(bool isIntroducing READ isIntroducing NOTIFY introducingChanged FINAL)
     Q_PROPERTY(QString title READ title NOTIFY pageChanged FINAL)
     /// The picture behind the page, by the group of its menu.
     Q_PROPERTY(QString background READ background NOTIFY pageChanged FINAL)
 
 public:
+    static constexpr int TopBarHeight = 60;
+
     explicit PageLife(StudyDownloads &downloads);
     ~PageLife() override;
 
     StudyPageGroup *page() const { return m_page.get(); }
     bool isStep(StudyStepCodeEnum step) const { return m_page && m_page->stepCode() == value(step); }
+    bool isIntroducing() const { return m_startNotice.isOpen(); }
     const QString &title() const { return m_title; }
     const QString &background() const { return m_background; }
     StudyPageFactory &pageFactory() { return m_pageFactory; }
@@ -52,6 +57,7 @@ public:
 Q_SIGNALS:
     void pageChanged();
     void shownChanged();
+    void introducingChanged();
     void pageLoaded(const QString &stepCode);
     /// The page has started, and the learner's time counts.
     void studyStarted();

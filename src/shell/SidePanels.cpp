@@ -9,7 +9,6 @@ namespace
 
 constexpr int StageWidth = 1280;
 constexpr int StageHeight = 752;
-constexpr int TopMenuHeight = 60;
 constexpr int StudyMenuWidth = 285;
 constexpr int ButtonBottom = 52;
 constexpr int PanelGap = 16;
@@ -47,6 +46,11 @@ SidePanels::SidePanels(PageLife &pages, TopMainMenu &topMenu)
         Q_EMIT pageAreaChanged();
     });
     connect(this, &SidePanels::studyMenuToggled, this, &SidePanels::pageAreaChanged);
+    connect(&m_pages, &PageLife::introducingChanged, this, [this] {
+        m_topMenu.setToolsEnabled(!m_pages.isIntroducing());
+        if (m_pages.isIntroducing())
+            m_setting.sound()->stop(); // or the direction would wait for what nobody can stop now
+    });
     connect(&m_pages, &PageLife::topMenuToggled, this, [this] { m_topMenu.visibleTopMenu(false); });
     m_topMenu.listen(
         MenuClickEvent::MENU_CLICK, this, [this](MenuClickEvent &event) { TopMainMenuClickHandler(event); });
@@ -132,7 +136,7 @@ void SidePanels::spgCommandListener(const SPGCommand &command)
 QRectF SidePanels::pageArea() const
 {
     const int left = !isPageAlone() && m_isStudyMenuShown ? StudyMenuWidth : 0;
-    const int top = isPageAlone() ? 0 : TopMenuHeight;
+    const int top = isPageAlone() ? 0 : PageLife::TopBarHeight;
     return QRectF(left, top, StageWidth - left, StageHeight - top);
 }
 

@@ -49,6 +49,14 @@ Item {
             visible: view.isMenuShown
             height: parent.height
         }
+        Rectangle { // it can't be pressed, as the page beside it
+            visible: view.isMenuShown && view.shell.pages.isIntroducing
+            color: Look.slate
+            opacity: 0.55
+            y: view.pageArea.y
+            width: view.pageArea.x
+            height: view.pageArea.height
+        }
         ImageButtonExLabel {
             id: toggle
 
@@ -58,6 +66,8 @@ Item {
             imageUp: pictures + (view.isMenuShown ? "_off_v2.png" : "1_off.png")
             imageDown: pictures + (view.isMenuShown ? "_off_v2.png" : "1_on.png")
             imageOver: pictures + (view.isMenuShown ? "_on_v2.png" : "1_ovr.png")
+            enabled: !view.shell.pages.isIntroducing
+            opacity: enabled ? 1 : 0.45
             x: view.pageArea.x + 10
             y: 7
             width: 44

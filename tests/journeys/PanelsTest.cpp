@@ -69,6 +69,26 @@ TEST_P(Tools, OpenBesideTheirButtonsAndCloseByThem)
     }
 }
 
+TEST(Panels, OnlyTheWayOutIsOpenWhileAStepIsIntroduced)
+{
+    Screen screen;
+    screen.study({.contents = "24000", .homework = "9006"});
+    ASSERT_TRUE(screen.waitFor([&] { return screen.find("btnConfirm"); }));
+    for (const char *name : {"ibeSetting", "ibeLeftMenuToggle"}) {
+        const QQuickItem *button = screen.find(name);
+        EXPECT_FALSE(button->isEnabled()) << name;
+        screen.pressAt(button->mapToScene(button->boundingRect().center()));
+    }
+    EXPECT_FALSE(sideWindow());
+    EXPECT_FALSE(screen.find("lmmStudyMenu"));
+    ASSERT_TRUE(screen.press("ibeClose"));
+    EXPECT_TRUE(screen.reads("학습을 종료하시겠습니까?"));
+    ASSERT_TRUE(screen.press("btnCancel"));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.press("ibeSetting"));
+    EXPECT_TRUE(sideWindow());
+}
+
 TEST(Panels, AWordIsLookedUpNotedAndFoundAgain)
 {
     Screen screen;
