@@ -167,7 +167,7 @@ void PageLife::showStartNotice()
 {
     Clock::instance().cancel(m_timerForLoading);
     LoadingPopup::getInstance().close(true);
-    setShown(true);
+    setShown(!m_page->asksNothing()); // it may stay, without ever being started
     Log2File::getInstance().logging(this, Log2File::INFO, "[**PAGE SHOWN] STEP:{0}", m_page->stepCode());
     const auto information = m_page->asksNothing() ? std::nullopt : m_page->information();
     if (!information || !information->isUseStartAnimation || m_introducedSteps.contains(m_page->stepCode())) {

@@ -30,6 +30,7 @@ Item {
             objectName: "gContainer"
             page: view.shell.pages.page
             visible: view.shell.pages.isShown
+            enabled: visible // for keys
             anchors.fill: parent
         }
     }

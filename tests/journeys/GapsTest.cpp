@@ -16,3 +16,13 @@ TEST(Gaps, AHomeworkIsCompleteWithoutTheStepsThatHaveNothingToAsk)
     ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9011"), "100");
 }
+
+TEST(Gaps, NothingCanBePressedOnAPageThatHasNothingToAsk)
+{
+    Screen screen;
+    screen.academy.change("delete from CT_SCRIPT_LINK_MST");
+    screen.study({.contents = "27000"});
+    ASSERT_TRUE(screen.press("btnCancel")) << "no other step asks anything, either";
+    EXPECT_TRUE(screen.sees("ibeClose"));
+    EXPECT_FALSE(screen.sees("gContainer"));
+}
