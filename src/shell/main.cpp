@@ -3,24 +3,18 @@
 #include "shell/KXLearningToolsMobile.h"
 
 #include <QApplication>
-#include <QFileInfo>
 #include <QLockFile>
 #include <QQmlApplicationEngine>
 
 namespace
 {
 
-/// A running application ignores later calls, and two would write the same files. One that was killed while it wrote
-/// its lock has left an empty one, which must not keep learners out for ever; nor must the one that guards the removal
-/// of a lock.
+/// A running application ignores later calls, and two would write the same files. What a killed one has left keeps
+/// nobody out: it may be empty, or another process may have got the ID in it. Only a living one's can't be removed.
 bool isAlreadyRunning(QLockFile &lock)
 {
-    if (const QString guard = lock.fileName() + ".rmlock"; QFileInfo(guard).size() == 0)
-        QFile::remove(guard);
-    qint64 id = 0;
-    QString host, name;
     const auto isTaken = [&lock] { return !lock.tryLock(0) && lock.error() == QLockFile::LockFailedError; };
-    return isTaken() && (lock.getLockInfo(&id, &host, &name) || !lock.removeStaleLockFile() || isTaken());
+    return isTaken() && (!lock.removeStaleLockFile() || isTaken());
 }
 
 } // namespace

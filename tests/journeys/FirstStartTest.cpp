@@ -9,6 +9,7 @@
 
 #include <QDir>
 #include <QDirIterator>
+#include <QLockFile>
 #include <QThread>
 
 #include <gtest/gtest.h>
@@ -100,19 +101,38 @@ TEST_F(FirstStartTest, ItLeavesNothingOfAKilledRunButARunningApplicationAlone)
     first->waitForFinished();
 }
 
-TEST_F(FirstStartTest, WhoWasKilledWhileHeLockedKeepsNobodyOut)
+TEST_F(FirstStartTest, TheLockOfAKilledRunKeepsNobodyOut)
 {
     const QString lock = AppDirInfoExtend::instance().clientRoot() + "/running";
-    QDir().mkpath(AppDirInfoExtend::instance().clientRoot());
-    for (const QString &halfWritten : {lock, lock + ".rmlock"}) { // the second beside a whole lock of the first
-        ASSERT_TRUE(QFile(halfWritten).open(QIODevice::WriteOnly));
+    const auto read = [&lock] {
+        QFile file(lock);
+        return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+    };
+    const auto write = [](const QString &path, const QByteArray &text) {
+        QFile file(path);
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(text);
+    };
+    const auto expectStart = [&] {
         const auto application = start();
-        const auto isLocked = [&] { return QFile(lock).size() > 0 && !QFile::exists(lock + ".rmlock"); };
-        EXPECT_TRUE(waitUntil([&] { return isLocked() || application->state() == QProcess::NotRunning; }));
+        const QByteArray own = QByteArray::number(application->processId()) + '\n';
+        EXPECT_TRUE(waitUntil([&] { return read().startsWith(own) || application->state() == QProcess::NotRunning; }));
         EXPECT_EQ(application->state(), QProcess::Running);
         application->kill();
         application->waitForFinished();
-    }
+    };
+    QDir().mkpath(AppDirInfoExtend::instance().clientRoot());
+    QLockFile ofLivingProcess(lock);
+    ASSERT_TRUE(ofLivingProcess.tryLock());
+    const QByteArray text = read();
+    ofLivingProcess.unlock();
+
+    write(lock, text); // which has got the ID of the killed one
+    expectStart();
+    write(lock, {}); // killed while it wrote
+    expectStart();
+    write(lock + ".rmlock", {}); // or while it took over the lock of another
+    expectStart();
 }
 
 TEST_F(FirstStartTest, KilledTwentyTimesItStillEndsWithEveryFileWhole)
