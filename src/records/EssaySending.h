@@ -6,8 +6,8 @@
 #include "records/LearningStepHistory.h"
 
 /// Brings the run's essay to the academy, one request at a time, so that none overtakes a newer one. It outlives the
-/// page on which the essay is written: the way out waits for it. An essay that another device has handed in meanwhile
-/// stays as it is.
+/// page on which the essay is written: the way out waits for it. What has been handed in
+/// stays as it is, whether by another device or by this one, which may not have heard that it arrived.
 class EssaySending : public QObject
 {
     Q_OBJECT
@@ -43,15 +43,17 @@ private:
     struct Request {
         QString writing;
         std::shared_ptr<LearningStepHistory> history; ///< of an essay that is handed in
-        bool isAwaited;
+        bool isAwaited = false;
     };
     void send();
     void takeResult(const Request &request, const QueryResultEntity &result);
+    void takeRow(const Request &request, bool isRefused, const QueryResultEntity &row);
     void end(const Request &request, bool isSuccess);
 
     std::shared_ptr<EssayEntity> m_essay;
     QString m_kept; ///< the text that the academy has
-    QStringList m_writingYn; ///< what this run has read or sent
+    QString m_writingYn; ///< as this run has read it
+    QMap<QString, Request> m_handedIn; ///< by their times, with no reply: they may have arrived, or still arrive
     std::shared_ptr<LearningStepHistory> m_history; ///< of the essay that is to be handed in
     Clock::Timer m_timer = 0;
     bool m_isUnderWay = false;

@@ -15,7 +15,6 @@ EssayPage::EssayPage(std::shared_ptr<EssayEntity> essay)
 {
     text = keptText();
     m_sending.begin(m_essay);
-    m_isAwaited = m_sending.isSubmitting(); // he handed it in, and has looked at another step since
     connect(&m_sending, &EssaySending::ended, this, &EssayPage::essaySubmitResultHandler);
     connect(this, &EssayPage::textChanged, this, [this] {
         takeText();
@@ -42,13 +41,14 @@ void EssayPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> hist
 
 void EssayPage::startStudy(int)
 {
+    m_isOpen = true;
     Q_EMIT changed();
 }
 
 /// Nothing that was written is lost.
 void EssayPage::endStudy(EndStudyEvent &)
 {
-    m_isAwaited = false;
+    m_isOpen = false;
     m_isHandedIn = false;
     m_information.close();
     m_window.close();
@@ -110,7 +110,6 @@ void EssayPage::save()
         return;
     click();
     takeText();
-    m_isAwaited = true;
     m_sending.save();
     Q_EMIT changed();
 }
@@ -121,7 +120,6 @@ void EssayPage::submit()
         return;
     click();
     takeText();
-    m_isAwaited = true;
     m_sending.submit(learningStepHistory());
     Q_EMIT changed();
 }
@@ -142,9 +140,12 @@ bool EssayPage::checkEssayText()
 void EssayPage::essaySubmitResultHandler(bool isSubmit, bool isSuccess)
 {
     Q_EMIT changed();
-    if (isSubmit && isSuccess)
+    if (isSubmit && isSuccess) {
+        text = keptText(); // it may have arrived before more was written
+        Q_EMIT textChanged();
         invokeProcess();
-    if (!std::exchange(m_isAwaited, false))
+    }
+    if (!m_isOpen)
         return;
     if (!isSuccess) {
         m_sending.takeBack();

@@ -75,7 +75,7 @@ private:
     KrEnDictionary m_dictionary;
     LayerWindow m_window; ///< after the dictionary, which it leaves before that goes
     InfomationPopup m_information;
-    bool m_isAwaited = false; ///< the learner wants to know how the sending ends
+    bool m_isOpen = true; ///< the learner wants to know how the sending ends
     bool m_isHandedIn = false; ///< just now; the step ends when the learner has read so
 };
 

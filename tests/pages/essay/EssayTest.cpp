@@ -1,12 +1,16 @@
 #include "content/GetEssayDataQuery.h"
+#include "link/SQLExecutor.h"
 #include "pages/essay/EssayPage.h"
 #include "popups/Shown.h"
 #include "records/TestStudy.h"
+#include "server/AcademyDatabase.h"
 #include "study/PageArea.h"
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
+#include "support/ScriptedServer.h"
 #include "support/TestAcademy.h"
 
+#include <QDir>
 #include <QGuiApplication>
 #include <QInputMethodEvent>
 
@@ -61,6 +65,23 @@ struct Essay : PageTest {
     QObject owner;
     std::unique_ptr<EssayPage> page;
     int progresses = 0;
+};
+
+/// Everything arrives at the academy, but the next replies don't come back.
+struct EssayOnABadLine : Essay {
+    EssayOnABadLine() { SQLExecutor::getInstance().setServerInfo({"127.0.0.1", line.serverPort()}); }
+
+    int lost = 0;
+    AcademyDatabase database{QDir(academy.filesFolder()).filePath("../academy.db")};
+    ScriptedServer line{[this](QTcpSocket &socket, const KXMessage &request) {
+        const QByteArray reply = database.answer(request, clock.now()).getBytes();
+        if (lost > 0) {
+            --lost;
+            socket.close();
+        } else {
+            socket.write(reply);
+        }
+    }};
 };
 
 } // namespace
@@ -178,6 +199,33 @@ TEST_F(Essay, StaysAsAnotherDeviceHasHandedItIn)
     EXPECT_EQ(overtaken, 1);
     EXPECT_EQ(kept(), "I fly./Y");
     EXPECT_FALSE(EssaySending::getInstance().isUnsaved());
+}
+
+TEST_F(EssayOnABadLine, IsHandedInWhenOnlyTheReplyIsLost)
+{
+    page->text = "I swim far.";
+    lost = 1;
+    page->submit();
+    EXPECT_EQ(told(), "제출하였습니다.");
+    EXPECT_EQ(history->progressRate(), 100);
+}
+
+TEST_F(EssayOnABadLine, IsWrittenNoFurtherWhenItHadArrivedAfterAll)
+{
+    academy.change("update WRITING_USER_TRX set WRITING_YN = 'Y' where RAWID = 9501"); // the tutor has sent it back
+    assignment->writingYn = "Y";
+    EssaySending::getInstance().begin(std::make_shared<EssayEntity>());
+    open();
+    page->text = "I swim far.";
+    lost = 2;
+    page->submit();
+    EXPECT_EQ(told(), "저장이 되지 않았습니다.");
+    page->setProperty("text", "I swim far. Or not.");
+    clock.advance(15'000);
+    EXPECT_EQ(told(), "제출하였습니다.");
+    EXPECT_EQ(kept(), "I swim far./Y");
+    EXPECT_EQ(page->text, "I swim far.");
+    EXPECT_FALSE(page->isWritable());
 }
 
 TEST_F(Essay, LeadsOnWhoComesBackBeforeItIsHandedIn)
