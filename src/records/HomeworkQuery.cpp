@@ -16,7 +16,7 @@ void HomeworkQuery::getHomeworkByRawid(QueryCallback callback, const QString &ho
         QStringLiteral(R"(
         select h.rawid homework_rawid, to_char(h.start_dt, 'yyyy-mm-dd hh24:mi:ss') start_dt,
             to_char(nvl(case when %2 then null else h.end_dt end, s.end_dt), 'yyyy-mm-dd hh24:mi:ss') end_dt,
-            case when %2 then 0 else h.progress end progress, h.contents_rawid,
+            case when %2 then '0' else to_char(h.progress) end progress, h.contents_rawid,
             to_char(h.subject_dt, 'yyyy-mm-dd hh24:mi:ss') subject_dt, s.lc_answer, h.class_rawid, h.lc_study_cd,
             h.del_yn, h.word_yn, h.opt_homework, s.rawid user_study_rawid, s.user_homework_rawid, s.total_time,
             s.study_time, s.study_ratio, s.study_point, s.start_dt, s.detail_progress, s.study_tmp, s.study_text_cnt,

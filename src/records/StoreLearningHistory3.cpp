@@ -3,6 +3,7 @@
 #include "foundation/Chance.h"
 #include "foundation/Const.h"
 #include "foundation/Log2File.h"
+#include "foundation/Storage.h"
 #include "globals/AppGlobalInfos.h"
 #include "globals/CommonQuery.h"
 #include "globals/SaveComplete.h"
@@ -11,6 +12,9 @@
 #include "records/SaveReportData.h"
 #include "records/StudyReport.h"
 #include "records/UserStudyQuery.h"
+
+#include <QDir>
+#include <QSaveFile>
 
 namespace
 {
@@ -32,10 +36,38 @@ void note(int level, const QString &message)
     Log2File::getInstance().logging("StoreLearningHistory3", level, "[저장체크] {0}", message);
 }
 
+/// The numbers of the saves that this device has sent last, in a file. They may arrive after their run has ended.
+QString sentSaves()
+{
+    return applicationStorageFolder() + "/sent_saves";
+}
+
+QList<qint64> readSentSaves()
+{
+    QList<qint64> numbers;
+    QFile file(sentSaves());
+    for (const QByteArray &number : file.open(QIODevice::ReadOnly) ? file.readAll().split(' ') : QByteArrayList())
+        numbers.append(number.toLongLong());
+    numbers.removeAll(0); // any device may have saved without a number
+    return numbers;
+}
+
+void keepSentSaves(const UserStudyHomeworkInfo &record)
+{
+    QByteArray numbers = QByteArray::number(record.saveNumber);
+    for (const qint64 number : record.formerSaveNumbers)
+        numbers += ' ' + QByteArray::number(number);
+    QDir().mkpath(applicationStorageFolder());
+    QSaveFile file(sentSaves());
+    if (!file.open(QIODevice::WriteOnly) || file.write(numbers) < 0 || !file.commit())
+        note(Log2File::WARN, file.errorString());
+}
+
 } // namespace
 
 StoreLearningHistory3::StoreLearningHistory3()
     : m_run(Chance::below(Runs))
+    , m_sentBefore(readSentSaves())
 {
 }
 
@@ -62,6 +94,7 @@ void StoreLearningHistory3::start(bool complete)
     m_isOfWholeStudy = complete;
     m_next.reset();
     m_isComplete = false;
+    m_hasLooked = false;
     note(Log2File::INFO, "학습저장 시작");
     if (Const::isUseSecondsServer)
         finish(true);
@@ -80,18 +113,26 @@ void StoreLearningHistory3::takeServerTime(const QueryResultEntity &result)
         return fail("서버 시간을 가져오지 못했습니다.");
     Const::syncDate = SyncDate(serverTime);
     note(Log2File::INFO, "현재시간 : " + result.text("datetime"));
+    record().formerSaveNumbers.append(std::exchange(m_sentBefore, {}));
     if (!record().userStudyRawid.isEmpty())
         record().formerSaveNumbers.append(record().saveNumber);
     record().saveNumber = std::max(record().saveNumber / Runs + 1, secondOf(serverTime)) * Runs + m_run;
     learningManager->getUserLearingHistoryInfoForSave();
+    keepSentSaves(record());
     if (record().userStudyRawid.isEmpty())
         lookForRow();
     else
-        UserStudyQuery::updateUserStudyTrx(then(&StoreLearningHistory3::takeUpdate), record());
+        update();
+}
+
+void StoreLearningHistory3::update()
+{
+    UserStudyQuery::updateUserStudyTrx(then(&StoreLearningHistory3::takeUpdate), record());
 }
 
 void StoreLearningHistory3::lookForRow()
 {
+    m_hasLooked = true;
     UserStudyQuery::getNewUserStudyRawid(then(&StoreLearningHistory3::takeRowId), record());
 }
 
@@ -99,9 +140,14 @@ void StoreLearningHistory3::takeRowId(const QueryResultEntity &result)
 {
     if (result.text("rawid").isEmpty())
         return fail("user_study_rawid 가져오기 실패.");
-    if (const QString held = result.text("save_number"); !held.isEmpty()) {
-        m_isOvertaken = !record().formerSaveNumbers.contains(held.toLongLong()); // or else it has arrived just now
-        return fail("user_study_trx 에 다른 저장이 있습니다: " + held);
+    if (const QString held = result.text("last_save"); !held.isEmpty()) {
+        const qint64 number = held.section(' ', 0, 0).toLongLong();
+        m_isOvertaken = !record().formerSaveNumbers.contains(number);
+        if (m_isOvertaken)
+            return fail("user_study_trx 에 다른 저장이 있습니다: " + held);
+        record().userStudyRawid = held.section(' ', 1); // it has arrived only now
+        record().formerSaveNumbers.append(number);
+        return update();
     }
     if (record().userStudyRawid.isEmpty())
         record().userStudyRawid = result.text("rawid");
@@ -119,7 +165,7 @@ void StoreLearningHistory3::takeInsert(const QueryResultEntity &result)
 
 void StoreLearningHistory3::takeUpdate(const QueryResultEntity &result)
 {
-    if (result.count == 0)
+    if (result.count == 0 && !m_hasLooked)
         return lookForRow();
     if (result.hasFailed())
         return fail("user_study_trx update 실패.");

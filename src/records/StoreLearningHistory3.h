@@ -8,8 +8,8 @@
 /// study its report. One save runs at a time; whatever is asked for meanwhile is one more, which follows it. Every
 /// request ends by itself, when its server is silent too, and every road leads to finish().
 ///
-/// A save takes the place of no other than this run has read or sent. Whatever else the row holds comes from another
-/// device, with which the study has gone on.
+/// A save takes the place of no other than this run has read or sent, or the run before it on this device, which may
+/// have been killed. Whatever else the row holds comes from another device, with which the study has gone on.
 class StoreLearningHistory3 : public QObject, public IStoreHistory
 {
 public:
@@ -22,6 +22,7 @@ private:
 
     void start(bool complete);
     void takeServerTime(const QueryResultEntity &result);
+    void update();
     void lookForRow();
     void takeRowId(const QueryResultEntity &result);
     void takeInsert(const QueryResultEntity &result);
@@ -37,5 +38,7 @@ private:
     UserStudyHomeworkInfo &record() const;
 
     const int m_run; ///< tells apart the saves of two devices in one second
+    QList<qint64> m_sentBefore; ///< by the run before; they may arrive after this one has read the study
     std::optional<bool> m_next; ///< what the waiting one is asked for
+    bool m_hasLooked = false; ///< for the row, in this save
 };

@@ -94,8 +94,8 @@ void UserStudyQuery::getNewUserStudyRawid(QueryCallback callback, const UserStud
 {
     const QString row = record.isHomework() ? rowsOfHomework() : "user_study_trx s where s.rawid = ?";
     SQLExecutor::getInstance().select(std::move(callback), "getNewUserStudyRawid",
-        "select seq_user_study_trx.nextval rawid, (select max(" + saveNumber("s") + ") from " + row
-            + ") save_number from dual",
+        "select seq_user_study_trx.nextval rawid, (select max(" + saveNumber("s") + " || ' ' || s.rawid) from " + row
+            + ") last_save from dual",
         {record.isHomework() ? record.homeworkRawid : record.userStudyRawid});
 }
 

@@ -21,8 +21,8 @@ public:
     /// and requests may arrive in another order than they were sent. Two devices that began a homework at the same
     /// moment have a row each; then only the one that was saved last is changed.
     static void updateUserStudyTrx(QueryCallback callback, const UserStudyHomeworkInfo &record);
-    /// The ID for a new row, and the number of the save in the row that the study has already, whoever made it; empty
-    /// without one.
+    /// The ID for a new row ("rawid"), and of the row that the study has already, whoever made it, the number of the
+    /// save and the ID with a blank between them ("last_save"); empty without one.
     static void getNewUserStudyRawid(QueryCallback callback, const UserStudyHomeworkInfo &record);
     static void getUserReportDataRawid(QueryCallback callback, const QString &userRawid, const QString &userStudyRawid);
     static void getUserReportData(

@@ -288,6 +288,28 @@ TEST_F(StoreLearningHistory3Test, WhatArrivesLateNeverTakesThePlaceOfANewerSave)
     }
 }
 
+TEST_F(StoreLearningHistory3Test, WhatAKilledRunSentKeepsTheNextOneFromNothing)
+{
+    clock.serverIsSilent = true;
+    for (const char *name : {"insertUserStudyTrx", "updateUserStudyTrx"}) {
+        SCOPED_TRACE(name);
+        startOver();
+        if (QString(name) == "updateUserStudyTrx")
+            EXPECT_EQ(save(), "saved");
+        study.answer("VCCU", 1, 2);
+        fates = {{name, Late}};
+        study->saveLearingHistory(false);
+        EXPECT_TRUE(waitUntil([this] { return held.size() == 1; }));
+        clock.advance(1000);
+        restart();
+        held.takeFirst()(); // after the study has been read
+        study.answer("VCCU", 2, 2);
+        study.answer("LRLU", 2, 2);
+        EXPECT_EQ(save(true), "saved");
+        EXPECT_EQ(academy.value("select count(*) || ' at ' || PROGRESS from USER_STUDY_TRX"), "1 at 100");
+    }
+}
+
 TEST_F(StoreLearningHistory3Test, OfTwoDevicesOnlyTheOneThatWentOnSaves)
 {
     for (const bool hadBegun : {false, true}) {
