@@ -38,8 +38,8 @@ void HomeworkQuery::updateHomeworkForLearningStart(QueryCallback callback, const
         columns.put("quiz_mark", record.quizMark);
     if (!record.startDate.isValid())
         columns.put("start_dt+sysdate", "");
-    if (progress == 100)
-        columns.put("end_dt", record.endDate);
+    // what isn't complete may have an end from the contents that it had before
+    columns.put("end_dt", progress == 100 ? QVariant(record.endDate) : QVariant(""));
     Log2File::getInstance().logging("HomeworkQuery", Log2File::INFO, "homework {0}, started {1}: {2}",
         record.homeworkRawid, DateTimeApi::toString(record.startDate), columns.toString());
     SQLExecutor::getInstance().update(std::move(callback), "modifyHomeworkForLearningStart", "USER_HOMEWORK_TRX",

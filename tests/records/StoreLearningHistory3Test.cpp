@@ -368,6 +368,11 @@ TEST_F(StoreLearningHistory3Test, AHomeworkThatGetsOtherContentsBeginsAnew)
         study->currentMenuStep();
         EXPECT_EQ(study->progressRate(), 0);
         EXPECT_FALSE(study.record().endDate.isValid());
+
+        study.answer("VCCU", 1, 2);
+        EXPECT_EQ(save(), "saved");
+        restart();
+        EXPECT_FALSE(study.record().endDate.isValid()) << "the new contents isn't complete";
     }
 }
 
