@@ -50,15 +50,6 @@ void takeWordsAway(TestAcademy &academy)
     academy.change("delete from CT_SCRIPT_WORD_MST");
 }
 
-/// A word step without words comes straight to its result, behind a splash.
-bool goOnFromResult(Screen &screen)
-{
-    if (!screen.press("btnConfirm") || !screen.waitFor([&] { return screen.sees("btnNextStage"); }))
-        return false;
-    screen.clock.advance(5000);
-    return screen.press("btnNextStage");
-}
-
 } // namespace
 
 struct Homework : testing::TestWithParam<QString> {
@@ -134,9 +125,6 @@ TEST(Study, AHomeworkWithoutWordsIsHandedIn)
     takeWordsAway(screen.academy);
     giveHomework(screen.academy, {"VCCU", "VCVW", "VCMS"});
     screen.study({.homework = "9001"});
-    studyWords(screen);
-    ASSERT_TRUE(goOnFromResult(screen));
-    ASSERT_TRUE(goOnFromResult(screen));
     ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
 }
@@ -150,10 +138,9 @@ TEST(Study, ASelfStudyIsSavedAtItsEndAndTheLearnerMayStay)
         SCOPED_TRACE(contents);
         screen.academy.change("delete from USER_STUDY_TRX");
         screen.study({.contents = contents});
-        ASSERT_TRUE(goOnFromResult(screen));
         ASSERT_TRUE(screen.press("btnCancel"));
         EXPECT_EQ(screen.academy.value("select PROGRESS from USER_STUDY_TRX"), "100");
-        EXPECT_TRUE(screen.leaveBy("btnNextStage"));
+        EXPECT_TRUE(screen.leaveBy("ibeClose"));
     }
 }
 
