@@ -11,6 +11,7 @@ Item {
     required property TopMainMenu menu
     /* opens the next tool while another one is open */
     readonly property bool isTool: true
+    readonly property bool opens: true
 
     implicitWidth: 544
     implicitHeight: 60

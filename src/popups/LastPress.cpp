@@ -48,11 +48,15 @@ void LastPress::follow(const QPointerEvent &event, const QEventPoint &point, QQu
         m_item = item;
 }
 
+bool LastPress::isSecond(QPointF scenePlace) const
+{
+    return m_item && Clock::instance().milliseconds() - m_end < QuickPressMs
+        && QLineF(scenePlace, m_scenePlace).length() < Finger;
+}
+
 bool LastPress::allows(QPointF scenePlace) const
 {
-    const bool isSecond = m_item && Clock::instance().milliseconds() - m_end < QuickPressMs
-        && QLineF(scenePlace, m_scenePlace).length() < Finger;
-    if (!isSecond)
+    if (!isSecond(scenePlace))
         return true;
     const QQuickItem *item = *m_item;
     return item && item->isVisible() && item->contains(item->mapFromScene(m_scenePlace));

@@ -21,6 +21,8 @@ public:
 
     /// To be called once the point's press or release has reached the screen, or only this item.
     void follow(const QPointerEvent &event, const QEventPoint &point, QQuickItem *onlyItem = nullptr);
+    /// Whether a press there would be the second of two quick ones.
+    bool isSecond(QPointF scenePlace) const;
     /// Whether a press there can be meant.
     bool allows(QPointF scenePlace) const;
 

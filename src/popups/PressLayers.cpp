@@ -49,8 +49,8 @@ const QQuickItem *pressedAt(const QQuickItem &item, QPointF scenePlace)
     return isThere && takesPresses(item) ? &item : nullptr;
 }
 
-/// Whether the item or what holds it has a `property bool MARK: true`: "isTool" for tools, "answers" for what answers
-/// the question at hand or hands it in.
+/// Whether the item or what holds it has a `property bool MARK: true`: "isTool" for tools, "opens" for what opens
+/// something by one press and closes it by the next, "answers" for what answers the question at hand or hands it in.
 bool has(const char *mark, const QQuickItem *item)
 {
     while (item && !item->property(mark).toBool())
@@ -150,7 +150,8 @@ bool PressLayers::isMeant(QPointF scenePlace) const
     const bool isUncovered = Clock::instance().milliseconds() - m_uncovered < LastPress::QuickPressMs
         && !layers().first()->isCoveredAt(mapFromScene(scenePlace));
     const bool isForTheOneBefore = LastPress::isQuestionNew() && has("answers", pressedAt(*this, scenePlace));
-    return !isUncovered && !isForTheOneBefore && m_lastPress.allows(scenePlace);
+    const bool isDoubled = m_lastPress.isSecond(scenePlace) && has("opens", pressedAt(*this, scenePlace));
+    return !isUncovered && !isForTheOneBefore && !isDoubled && m_lastPress.allows(scenePlace);
 }
 
 /// Of the keys that answer or hand in, one that is held counts once, and none for a question that has only just come.

@@ -61,6 +61,7 @@ Item {
         ImageButtonExLabel {
             id: toggle
 
+            readonly property bool opens: true
             readonly property string pictures: "images/main/{level}/btn_studymenu"
 
             objectName: "ibeLeftMenuToggle"

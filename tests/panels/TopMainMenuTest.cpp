@@ -3,6 +3,7 @@
 #include "foundation/Const.h"
 
 #include "globals/AppGlobalInfos.h"
+#include "popups/LastPress.h"
 #include "popups/LayerWindow.h"
 #include "support/MovedClock.h"
 #include "support/Window.h"
@@ -97,6 +98,7 @@ TEST(TopMainMenu, EverySecondClickOnAToolClosesIt)
 
 TEST(TopMainMenu, HearsOfAPressBeforeThePanelThatItCloses)
 {
+    MovedClock clock;
     logIn("S");
     TopMainMenu menu;
     LayerWindow panel;
@@ -113,7 +115,8 @@ TEST(TopMainMenu, HearsOfAPressBeforeThePanelThatItCloses)
                   "Stage { id: stage; property TopMainMenu menu; width: 1280; height: 752\n"
                   "TopMainMenuView { menu: stage.menu; anchors.right: parent.right } }",
         {{"menu", QVariant::fromValue(&menu)}});
-    const auto isOpenAfter = [&](const char *key) {
+    const auto isOpenAfter = [&](const char *key, int ms = LastPress::QuickPressMs) {
+        clock.advance(ms);
         window.picture();
         window.click(1280 - int(menu.getMenuControl(key)->fromRight), 30);
         window.picture();
@@ -128,4 +131,5 @@ TEST(TopMainMenu, HearsOfAPressBeforeThePanelThatItCloses)
     window.picture();
     EXPECT_FALSE(panel.isOpen());
     EXPECT_TRUE(isOpenAfter("KXPOINT"));
+    EXPECT_TRUE(isOpenAfter("KXPOINT", 100)) << "a double tap";
 }
