@@ -6,7 +6,7 @@
 /// What the shell and the current page ask of each other. The texts also name the messages of the whiteboard's bar.
 enum class SPGCommandEnums {
     ChangeFontSize, ///< to the page, with the size
-    StudyPause, ///< to the page: true pauses, false resumes
+    StudyPause, ///< to the page: true pauses, false resumes. StudyClock does that for all; no new page needs it
     SearchWord, ///< from the page, with the word: opens the dictionary
     ChangeBodyAreaScale, ///< to the page, with the factor by which its body grows in both directions
     CompleteAnimation, ///< from the page: shows the completion splash

@@ -13,6 +13,12 @@ bool StudyPageGroup::asksNothing() const
     return m_history && m_history->selectedQuestCount == 0 && m_history->studySkip != "T";
 }
 
+void StudyPageGroup::endStudy(EndStudyEvent &)
+{
+    m_turn.next();
+    m_sound.stop();
+}
+
 void StudyPageGroup::runCommand(SPGCommand &command)
 {
     if (command.commandEnums)

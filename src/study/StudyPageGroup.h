@@ -3,11 +3,13 @@
 #include "content/StudyStepEntity.h"
 #include "downloads/DownloadData.h"
 #include "media/EffectPlayer.h"
+#include "media/PageSound.h"
 #include "popups/LastPress.h"
 #include "records/LearningStepHistory.h"
 #include "study/LearningEvent.h"
 #include "study/SPGCommand.h"
 #include "study/SPGInformation.h"
+#include "study/Turn.h"
 
 #include <QUrl>
 #include <QtQml/qqmlregistration.h>
@@ -58,8 +60,8 @@ public:
     void enterStep() { asksNothing() ? invokeEndStudy() : startStudy(); }
     virtual void startStudy(int startIndex = -1) = 0;
     virtual void pauseStudy() { }
-    /// Whatever still runs stops here.
-    virtual void endStudy(EndStudyEvent &event) = 0;
+    /// Whatever still runs stops here: the turn and the sound, and what else a page has begun.
+    virtual void endStudy(EndStudyEvent &event);
     /// What a page has no use for is only logged.
     virtual void runCommand(SPGCommand &command);
 
@@ -74,6 +76,9 @@ Q_SIGNALS:
     void fullScreenChanged();
 
 protected:
+    Turn m_turn; ///< what belongs to the question at hand
+    PageSound m_sound;
+
     /// Another question stands on the page, or a button hands in something else than before. What answers it has a
     /// `property bool answers: true` in the view, and takes no press that was meant for the one before.
     static void newQuestion() { LastPress::questionCame(); }

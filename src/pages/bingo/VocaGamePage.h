@@ -1,10 +1,8 @@
 #pragma once
 
-#include "media/PageSound.h"
 #include "pages/bingo/BingoBoard.h"
 #include "pages/bingo/VocaCountDownBomb.h"
 #include "study/StudyPageGroup.h"
-#include "study/Turn.h"
 
 namespace bingo
 {
@@ -154,9 +152,6 @@ private:
     int m_totalSpeedPoint = 0;
     int m_totalBingoPoint = 0;
     int m_totalBonusPoint = 0;
-
-    PageSound m_sound;
-    Turn m_turn;
 };
 
 } // namespace bingo

@@ -5,7 +5,6 @@
 #include "popups/LoadingPopup.h"
 #include "popups/VariableCountDown.h"
 #include "study/StudyPageGroup.h"
-#include "study/Turn.h"
 #include "whiteboard/Board.h"
 
 namespace devtest
@@ -90,7 +89,6 @@ private:
     VariableCountDown m_countDown;
     VariableCountDown m_countDown2;
     Board m_board;
-    Turn m_turn;
 };
 
 } // namespace devtest

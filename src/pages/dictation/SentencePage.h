@@ -189,7 +189,6 @@ private:
     BlankSentence m_blankSentence;
     SelectExample m_selectExample;
     VariableCountDown m_countDown; ///< of the hint
-    PageSound m_sound;
     QList<StudyLine> m_lines;
     int m_index = -1;
     DictationStudyTypeEnum m_studyType = DictationStudyTypeEnum::CLICK;
@@ -201,7 +200,6 @@ private:
     Phase m_phase = Waiting;
     int m_wrongInARow = 0;
     QPointer<SpeechBubble> m_question; ///< of the sentence
-    Turn m_turn; ///< of the sentence
     Turn m_silence; ///< until the sentence is heard again
 };
 

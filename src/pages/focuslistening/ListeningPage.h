@@ -73,8 +73,6 @@ protected:
     /// The first answer to a sentence stands; later ones only add their retry points.
     void record(int sentence, const std::shared_ptr<UserAnswer> &answer);
 
-    PageSound m_sound;
-    Turn m_turn; ///< what comes after the sentence at hand
     bool m_isRetry = false;
 
 private:

@@ -78,9 +78,9 @@ void GrammarQuizPage::startStudy(int)
     showQuestion();
 }
 
-void GrammarQuizPage::endStudy(EndStudyEvent &)
+void GrammarQuizPage::endStudy(EndStudyEvent &event)
 {
-    m_turn.next();
+    StudyPageGroup::endStudy(event);
     StudyClock::instance().cancel(m_boardButton);
     m_explanation.close();
     m_building.stop();

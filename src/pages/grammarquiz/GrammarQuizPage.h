@@ -95,7 +95,6 @@ private:
     Way m_way = Way::None;
     qint64 m_quizStart = 0;
     Clock::Timer m_boardButton = 0;
-    Turn m_turn;
 };
 
 } // namespace grammarquiz

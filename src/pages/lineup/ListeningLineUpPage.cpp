@@ -74,11 +74,6 @@ void ListeningLineUpPage::startStudy(int)
         setQuestions();
 }
 
-void ListeningLineUpPage::endStudy(EndStudyEvent &)
-{
-    m_turn.next();
-}
-
 ListeningLineUpPage::Way ListeningLineUpPage::way() const
 {
     if (count(&SentenceEntity::isBlank) > 0)

@@ -3,7 +3,6 @@
 #include "pages/lineup/LineUpSettings.h"
 #include "pages/lineup/SentenceEntity.h"
 #include "study/StudyPageGroup.h"
-#include "study/Turn.h"
 
 #include <QQmlListProperty>
 
@@ -37,7 +36,6 @@ public:
     DownloadJobs downloadImagesInfo() const override;
     bool asksNothing() const override { return m_sentences.isEmpty(); } // the blanks are dealt when it starts
     void startStudy(int startIndex = -1) override;
-    void endStudy(EndStudyEvent &event) override;
 
     const QList<SentenceEntity *> &sentences() const { return m_sentences; }
     int currentIndex() const { return m_currentIndex; }
@@ -76,7 +74,6 @@ private:
     bool m_isExampleOpen = false;
     bool m_isReStudy = false;
     bool m_hasEarlierAnswers = false; ///< of another visit, which the first new ones replace
-    Turn m_turn;
 };
 
 } // namespace lineup

@@ -120,7 +120,6 @@ private:
     std::unique_ptr<QuizResult> m_result;
     QList<QuizControls *> m_questions;
     Phase m_phase = Answering;
-    Turn m_turn; ///< the way to the next script, or to the result
     bool m_isAnswerShown = false;
     Board m_board;
 };

@@ -92,7 +92,6 @@ private:
     void returnToSentence(int sentence);
 
     ScriptWalk m_walk;
-    PageSound m_sound;
     SegmentRepeater m_repeater;
     ListeningOriginalControl m_script;
     QuizView m_quizView;

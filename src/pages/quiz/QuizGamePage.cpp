@@ -57,7 +57,7 @@ void QuizGamePage::endStudy(EndStudyEvent &event)
     m_loader.stop();
     m_loadCheck.next();
     m_turn.next();
-    m_sound.noReturnStop();
+    m_gameSound.noReturnStop();
     if (QObject *game = m_objSub) {
         m_objSub = nullptr; // it is heard no more
         QMetaObject::invokeMethod(game, "release");
@@ -168,7 +168,7 @@ void QuizGamePage::endApp()
 void QuizGamePage::playSound(const QString &name)
 {
     if (m_objSub)
-        m_sound.play(AppDirInfoExtend::instance().dataGameAsset() + '/' + name + ".mp3");
+        m_gameSound.play(AppDirInfoExtend::instance().dataGameAsset() + '/' + name + ".mp3");
 }
 
 } // namespace quiz

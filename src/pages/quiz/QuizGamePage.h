@@ -73,8 +73,7 @@ private:
     QUrl m_module;
     QPointer<QObject> m_objSub; ///< the game, while it may be called and may call
     Turn m_loadCheck;
-    Turn m_turn;
-    SoundPlayer m_sound;
+    SoundPlayer m_gameSound;
 };
 
 } // namespace quiz

@@ -3,7 +3,6 @@
 #include "pages/quiz/MiddleLevelReadingQuizDataManager.h"
 #include "pages/quiz/QuizPage.h"
 #include "pages/quiz/QuizReportPage.h"
-#include "study/Turn.h"
 
 namespace quiz
 {
@@ -61,7 +60,6 @@ private:
     std::unique_ptr<QuizReportPage> m_report;
     bool m_isReportShown = false; ///< it has had a moment to learn its names from the server
     bool m_canFinish = false;
-    Turn m_turn;
 };
 
 } // namespace quiz

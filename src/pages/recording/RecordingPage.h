@@ -1,10 +1,8 @@
 #pragma once
 
 #include "media/ANE3gpRecorder.h"
-#include "media/PageSound.h"
 #include "study/StudyLines.h"
 #include "study/StudyPageGroup.h"
-#include "study/Turn.h"
 
 namespace recording
 {
@@ -110,9 +108,6 @@ protected:
     /// Takes up the lines of the step or script. `resumes`: behind what is recorded already, unless that is all.
     void begin(bool resumes);
     void setPhase(Phase phase);
-
-    Turn m_turn;
-    PageSound m_sound;
 
 private:
     void present(int sentence);

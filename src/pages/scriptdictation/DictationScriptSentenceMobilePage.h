@@ -1,6 +1,5 @@
 #pragma once
 
-#include "media/PageSound.h"
 #include "pages/scriptdictation/DictationSettings.h"
 #include "pages/scriptdictation/SentenceMobileControl.h"
 #include "study/ScriptWalk.h"
@@ -169,9 +168,6 @@ private:
     int m_correctCount = 0;
     int m_userPassRate = 0; ///< of the last script that was passed
     int m_userPassCount = 0;
-
-    PageSound m_sound;
-    Turn m_turn;
 };
 
 } // namespace scriptdictation

@@ -110,7 +110,7 @@ void ListeningPage::showText()
         texts.append(line.text->textEN());
     }
     m_questions = WordQuestions(texts);
-    m_sound.setLines(m_lines);
+    m_textSound.setLines(m_lines);
     Q_EMIT textChanged();
 }
 
@@ -203,10 +203,10 @@ void ListeningPage::play()
     }
     const auto then = [this] { heard(); };
     if (isForReading())
-        m_sound.playOn(m_sentence,
+        m_textSound.playOn(m_sentence,
             {.isWanted = [this](int) { return !isAsking(); }, .begins = [this](int next) { runInto(next); }}, then);
     else
-        m_sound.play(m_sentence, then);
+        m_textSound.play(m_sentence, then);
     setPhase(Phase::Playing);
 }
 
@@ -297,7 +297,7 @@ void ListeningPage::record(int points)
 void ListeningPage::halt(Phase phase)
 {
     m_move.next();
-    m_sound.stop();
+    m_textSound.stop();
     setPhase(phase);
 }
 
@@ -339,7 +339,7 @@ void ListeningPage::changeSpeed(double speed)
 {
     click();
     m_speed = speed;
-    m_sound.player().setPlaySpeed(speed);
+    m_textSound.player().setPlaySpeed(speed);
     Q_EMIT speedChanged();
 }
 
@@ -380,12 +380,12 @@ void ListeningPage::togglePrint()
         if (m_phase == Phase::Heard)
             heard();
         else
-            m_sound.resume();
+            m_textSound.resume();
         return;
     }
     m_move.next();
     m_reminder.stop();
-    m_sound.pause();
+    m_textSound.pause();
     KXTextList texts;
     for (const StudyLine &line : std::as_const(m_lines))
         texts.append(line.text);

@@ -150,7 +150,7 @@ private:
     std::unique_ptr<TextListPrintControl> m_print;
 
     RestReminder m_reminder;
-    TextSound m_sound;
+    TextSound m_textSound;
     std::unique_ptr<DownloadManager> m_fetching; ///< a sound that was missing
     Turn m_move; ///< to the next sentence
 };

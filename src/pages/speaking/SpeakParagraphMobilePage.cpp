@@ -60,12 +60,6 @@ void SpeakParagraphMobilePage::startStudy(int)
         begin(open.isEmpty() ? m_paragraphs : open, BeforeFirstMs);
 }
 
-void SpeakParagraphMobilePage::endStudy(EndStudyEvent &event)
-{
-    SpeakingPage::endStudy(event);
-    m_turn.next();
-}
-
 void SpeakParagraphMobilePage::begin(const QList<SpeakParagraphMobileData *> &run, int beforeMs)
 {
     m_run = run;

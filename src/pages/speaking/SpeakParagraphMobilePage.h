@@ -55,7 +55,6 @@ public:
     std::optional<SPGInformation> information() const override { return informationOfStep(); }
     DownloadJobs downloadImagesInfo() const override;
     void startStudy(int startIndex = -1) override;
-    void endStudy(EndStudyEvent &event) override;
 
     Phase phase() const { return m_phase; }
     QString message() const;
@@ -118,7 +117,6 @@ private:
 
     /// Of the sentence at hand. An attempt lasts for the whole paragraph: while one sentence is judged, the next is
     /// read.
-    Turn m_turn;
     QList<int> m_pass;
     int m_done = 0; ///< sentences of the pass
     bool m_isRetry = false;

@@ -21,8 +21,9 @@ SpeakingPage::SpeakingPage()
     });
 }
 
-void SpeakingPage::endStudy(EndStudyEvent &)
+void SpeakingPage::endStudy(EndStudyEvent &event)
 {
+    StudyPageGroup::endStudy(event);
     m_attempt.next();
 }
 

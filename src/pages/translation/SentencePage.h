@@ -1,9 +1,7 @@
 #pragma once
 
-#include "media/PageSound.h"
 #include "pages/translation/Sentence.h"
 #include "study/StudyPageGroup.h"
-#include "study/Turn.h"
 
 #include <QQmlListProperty>
 
@@ -76,8 +74,6 @@ protected:
     /// "T", "F", or "N" for a sentence that was passed over.
     void record(int points, const QString &correct, const QString &typed, int hints = 0);
 
-    Turn m_turn; ///< the sentence at hand
-
 private:
     QQmlListProperty<Sentence> shownSentences() { return {this, &m_sentences}; }
     const DefaultStudyInfo &text() const;
@@ -86,7 +82,6 @@ private:
     void setPlaying(bool isPlaying);
 
     const bool m_isHomework;
-    PageSound m_sound;
     QList<StudyLine> m_lines;
     QList<Sentence *> m_sentences;
     int m_sentence = 0;

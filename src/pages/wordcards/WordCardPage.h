@@ -1,9 +1,7 @@
 #pragma once
 
-#include "media/PageSound.h"
 #include "pages/wordcards/ListedWord.h"
 #include "study/StudyPageGroup.h"
-#include "study/Turn.h"
 
 #include <QQmlListProperty>
 
@@ -92,7 +90,6 @@ protected:
     QList<WordEntity> m_done;
     QList<WordEntity> m_words;
     int m_index = 0;
-    Turn m_turn;
 
 private:
     QQmlListProperty<ListedWord> shownList() { return {this, &m_list}; }
@@ -105,7 +102,6 @@ private:
     int m_gains = 0;
     int m_points = 0;
     double m_bodyScale = 1;
-    PageSound m_sound;
 };
 
 } // namespace wordcards

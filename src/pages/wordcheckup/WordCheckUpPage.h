@@ -1,12 +1,10 @@
 #pragma once
 
-#include "media/PageSound.h"
 #include "pages/wordcheckup/WordCheckUpSettings.h"
 #include "pages/wordcheckup/WordSelection.h"
 #include "popups/VariableCountDown.h"
 #include "study/SpellingQuestion.h"
 #include "study/StudyPageGroup.h"
-#include "study/Turn.h"
 
 namespace wordcheckup
 {
@@ -143,8 +141,6 @@ private:
     int m_points = 0;
 
     bool m_hasClosedTree = false;
-    PageSound m_sound;
-    Turn m_turn;
 };
 
 } // namespace wordcheckup

@@ -80,12 +80,6 @@ void WordChoicePage::startStudy(int)
     m_turn.later(BetweenWordsMs, [this] { playNext(); });
 }
 
-void WordChoicePage::endStudy(EndStudyEvent &)
-{
-    m_turn.next();
-    m_sound.stop();
-}
-
 void WordChoicePage::playNext()
 {
     const auto next = std::ranges::find_if(m_rows, [](const WordRow *row) { return !row->isHeard(); });

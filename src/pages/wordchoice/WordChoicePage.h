@@ -1,10 +1,8 @@
 #pragma once
 
-#include "media/PageSound.h"
 #include "pages/wordchoice/WordChoiceSettings.h"
 #include "pages/wordchoice/WordRow.h"
 #include "study/StudyPageGroup.h"
-#include "study/Turn.h"
 
 #include <QQmlListProperty>
 
@@ -36,7 +34,6 @@ public:
     std::optional<SPGInformation> information() const override;
     DownloadJobs downloadImagesInfo() const override;
     void startStudy(int startIndex = -1) override;
-    void endStudy(EndStudyEvent &event) override;
 
     const QList<WordRow *> &rows() const { return m_rows; }
     QString title() const;
@@ -74,8 +71,6 @@ private:
     int m_pass = 0;
     bool m_wasPlayed = false; ///< to the end, at least once: the card also shows what is chosen
     bool m_isFinished = false;
-    PageSound m_sound;
-    Turn m_turn;
 };
 
 } // namespace wordchoice

@@ -1,9 +1,7 @@
 #pragma once
 
-#include "media/PageSound.h"
 #include "pages/wordquiz/WordGameSettings.h"
 #include "study/StudyPageGroup.h"
-#include "study/Turn.h"
 
 namespace wordquiz
 {
@@ -85,14 +83,12 @@ protected:
     QList<WordEntity> m_words; ///< of this pass
     int m_index = 0;
     bool m_isOpen = false;
-    Turn m_turn;
 
 private:
     QString direction() const;
 
     const Notice m_notice;
     bool m_isFinished = false;
-    PageSound m_sound;
 };
 
 } // namespace wordquiz

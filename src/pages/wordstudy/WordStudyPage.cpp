@@ -74,10 +74,9 @@ void WordStudyPage::startStudy(int)
     wordInit();
 }
 
-void WordStudyPage::endStudy(EndStudyEvent &)
+void WordStudyPage::endStudy(EndStudyEvent &event)
 {
-    m_turn.next();
-    m_sound.stop();
+    StudyPageGroup::endStudy(event);
     m_countDown.countDownPause();
     setBlocked(true);
 }

@@ -1,12 +1,10 @@
 #pragma once
 
-#include "media/PageSound.h"
 #include "pages/wordstudy/Card.h"
 #include "pages/wordstudy/WordStudySettings.h"
 #include "popups/VariableCountDown1.h"
 #include "study/SpellingQuestion.h"
 #include "study/StudyPageGroup.h"
-#include "study/Turn.h"
 
 namespace wordstudy
 {
@@ -194,8 +192,6 @@ private:
 
     VariableCountDown1 m_countDown;
     int m_rememberLimitTime;
-    PageSound m_sound;
-    Turn m_turn;
 };
 
 } // namespace wordstudy
