@@ -4,6 +4,7 @@
 #include "foundation/AppDirInfoExtend.h"
 #include "foundation/AsTyped.h"
 #include "foundation/Numbers.h"
+#include "foundation/StringApi.h"
 #include "foundation/UtilApi.h"
 
 #include <algorithm>
@@ -134,6 +135,12 @@ bool KXQuiz::isCorrect(const QString &value) const
     }
     bool isNumber = false;
     return value.toInt(&isNumber) == answerIndex && isNumber;
+}
+
+bool KXQuiz::acceptsKorean() const
+{
+    return std::ranges::any_of(
+        asTyped(m_acceptedAnswers.join(' ') + answerText), [](QChar sign) { return StringApi::isKorean(sign); });
 }
 
 void KXQuiz::userAnswerClear()

@@ -42,6 +42,7 @@ public:
     bool isCorrect(const QString &value) const;
     /// No written answer can be right.
     bool acceptsNothing() const { return m_acceptedAnswers.isEmpty(); }
+    bool acceptsKorean() const;
     void userAnswerClear();
     /// How many examples there are to choose from: a picture each, or a text. Without any, only typing can answer it.
     int choiceCount() const

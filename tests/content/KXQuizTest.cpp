@@ -79,6 +79,8 @@ TEST(KXQuiz, AnswersAreJudgedByTextOrByPlace)
     const KXQuiz written = quizOf("S", "apple\r\nan apple");
     EXPECT_TRUE(written.isCorrect("an apple"));
     EXPECT_FALSE(written.isCorrect("0"));
+    EXPECT_FALSE(written.acceptsKorean());
+    EXPECT_TRUE(quizOf("S", "be\r\n~에 있다").acceptsKorean());
     // written in a word processor, or on another system
     EXPECT_TRUE(quizOf("S", "“he’ll go\u00A0home” – 9·30…").isCorrect("\"he'll go home\" - 9.30..."));
     EXPECT_TRUE(quizOf("S", "cafe\u0301").isCorrect("caf\u00E9"));

@@ -14,6 +14,8 @@ class GrammarControl : public QuizQuestion
     QML_UNCREATABLE("belongs to its page")
     Q_PROPERTY(QString scriptLine READ scriptLine CONSTANT FINAL)
     Q_PROPERTY(bool isTyped READ isTyped CONSTANT FINAL)
+    /// No right answer has Korean in it.
+    Q_PROPERTY(bool isEnglish READ isEnglish CONSTANT FINAL)
     Q_PROPERTY(QString typedText READ typedText NOTIFY answered FINAL)
     Q_PROPERTY(bool isAnswered READ isAnswered NOTIFY answered FINAL)
     /// Empty until the learner may know it.
@@ -26,6 +28,7 @@ public:
 
     const QString &scriptLine() const { return m_scriptLine; }
     bool isTyped() const { return layout() == QuizTypeExampleEnum::QUIZ_TYPE5; }
+    bool isEnglish() const { return !quiz().acceptsKorean(); }
     const QString &typedText() const { return m_typedText; }
     bool isAnswered() const { return m_isAnswered; }
     QString correctText() const;

@@ -99,6 +99,7 @@ FocusScope {
                         focus: view.question.isTyped && Machine.hasPointer // elsewhere a keyboard would cover the question
                         enabled: !view.question.isAnswered
                         isJudged: true
+                        isEnglish: view.question.isEnglish
                         fontSize: 24
                         width: answers.width - 140
                         height: 52
