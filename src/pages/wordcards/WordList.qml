@@ -64,6 +64,8 @@ Column {
                     }
                     Label {
                         text: row.modelData.koreaWord
+                        wrapMode: Text.WordWrap
+                        fontSizeMode: Text.Fit
                         x: view.width * 0.57
                         width: view.width - x - 15
                         height: parent.height

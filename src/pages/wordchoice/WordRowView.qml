@@ -40,6 +40,8 @@ Rectangle {
         visible: row.word.isKnown
         text: row.word.koreaWord
         bold: row.word.isSelected
+        wrapMode: Text.WordWrap
+        fontSizeMode: Text.Fit
         x: 257
         width: 175
         height: parent.height
