@@ -46,13 +46,14 @@ void LearningStepHistory::setQuestions(int count, int maxPoints)
 {
     selectedQuestCount = count;
     totalQuestCount = count;
-    maxKXPoint = maxPoints;
+    maxKXPoint = std::max(maxPoints, kxLearningPoint()); // what was earned with a longer list stays
 }
 
 int LearningStepHistory::countQuestions(const QStringList &ids) const
 {
     const QStringList all = m_stepQuestions.keys() + ids;
-    return int(QSet<QString>(all.begin(), all.end()).size());
+    const auto count = double(QSet<QString>(all.begin(), all.end()).size());
+    return withoutFraction(std::max(count, m_carried.lastQIndex + 1.0)); // also those whose answers were not kept
 }
 
 double LearningStepHistory::progressRate() const

@@ -44,7 +44,7 @@ double RepeatedStepHistory::repeatsDone() const
     double done = 0;
     for (const auto &question : stepQuestions().values()) {
         if (const UserAnswer *answer = question->firstAnswer())
-            done += repeatsDone(*answer);
+            done += std::min(repeatsDone(*answer), repeatCount); // a homework may ask for fewer by now
     }
     return done;
 }

@@ -62,6 +62,7 @@ TEST_F(PassesTest, CountsNeitherFallNorExceedWhatIsAsked)
     EXPECT_EQ(history->kxPoint(), 5) << "one answer was kept, one replaced";
 
     begin(1); // a homework with fewer repeats than the one before
+    EXPECT_EQ(history->progressRate(), 100);
     record(1, 5);
     EXPECT_TRUE(passes.isComplete());
     EXPECT_EQ(

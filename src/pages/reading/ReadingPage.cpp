@@ -33,12 +33,10 @@ ReadingPage::ReadingPage(const ReadingSettings &settings)
 void ReadingPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count = int(data().kxTexts.size());
+    const int count = history->countQuestions(StudyLines::questionIds(StudyLines::ofStep(data())));
     const int medals = count == 1 ? 1 : count / 2;
-    const int most = medals * m_settings.kxPointByClickMedal + m_settings.kxBonusPointHigh;
-    // a text that has become shorter takes no points
-    history->setQuestions(count, std::max(most, history->kxLearningPoint()));
-    m_target = count == 0 ? 1 : std::max(1.0, data().kxTexts.last()->endTime());
+    history->setQuestions(count, medals * m_settings.kxPointByClickMedal + m_settings.kxBonusPointHigh);
+    m_target = data().kxTexts.isEmpty() ? 1 : std::max(1.0, data().kxTexts.last()->endTime());
     m_finishTime = m_target;
 }
 
