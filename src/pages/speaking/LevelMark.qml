@@ -23,13 +23,12 @@ Row {
     visible: level >= 0
     spacing: size * 0.6
 
-    Image {
+    Icon { // with a shape of its own
         source: "data:image/svg+xml;utf8,<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 70 23'>"
             + (mark.level === 4 ? "<rect width='70' height='23' rx='11.5' fill='%23FFC83D'/>" : "")
             + mark.star(0) + mark.star(1) + mark.star(2) + "</svg>"
-        width: Math.round(mark.size * 70 / 23)
+        size: Math.round(mark.size * 70 / 23)
         height: mark.size
-        sourceSize { width: width; height: height }
         anchors.verticalCenter: parent.verticalCenter
     }
     Label {

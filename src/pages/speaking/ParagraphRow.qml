@@ -49,6 +49,7 @@ Item {
             level: row.paragraph.bestLevel
             hasText: true
             text: row.page.levelNames[level]
+            size: 21
             x: 272
             anchors.verticalCenter: parent.verticalCenter
         }
