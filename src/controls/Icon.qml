@@ -72,12 +72,8 @@ Image {
             + lines("M14 17V7h20v10M14 28h20v14H14Z")
         case "script": return lines("M29 6H15a4 4 0 0 0-4 4v28a4 4 0 0 0 4 4h19a4 4 0 0 0 4-4V15Z"
             + "M29 6v9h9M18 24h13M18 32h13")
-        case "picture": return body("M11 9h26a4 4 0 0 1 4 4v22a4 4 0 0 1-4 4H11a4 4 0 0 1-4-4V13a4 4 0 0 1 4-4Z")
-            + lines("M8 33l9-9 7 7 6-6 10 9M31 17h.01")
         case "note": return lines("M39 22V12a5 5 0 0 0-5-5H14a5 5 0 0 0-5 5v25a5 5 0 0 0 5 5h9M17 17"
             + "h14M17 26h7M35 28v13M28.5 34.5h13")
-        case "keyboard": return body("M10 11h28a4 4 0 0 1 4 4v18a4 4 0 0 1-4 4H10a4 4 0 0 1-4-4V15a4 4 0 0 1 4-4Z")
-            + lines("M14 19h.01M21 19h.01M28 19h.01M35 19h.01M17 29h14")
         case "eye": return lines("M5 24c5-9 11-13 19-13s14 4 19 13c-5 9-11 13-19 13S10 33 5 24Z")
             + body("M18 24a6 6 0 1 0 12 0a6 6 0 1 0 -12 0Z")
         case "pointer": return body("M11 8l27 12-12 4-5 13Z")
