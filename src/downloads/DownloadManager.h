@@ -13,7 +13,7 @@
 
 /// Fetches what is missing on the device, in named jobs that run one after the other, and reports everything as a
 /// DownloadEvent. The files of a job come side by side, each over a connection of its own to the class server. Handlers
-/// may add jobs; those join the run that is under way.
+/// may add jobs, which join the run that is under way, but not delete the manager.
 class DownloadManager : public EventDispatcher
 {
 public:

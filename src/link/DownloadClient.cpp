@@ -1,5 +1,7 @@
 #include "link/DownloadClient.h"
 
+#include <QSet>
+
 #include <stdexcept>
 
 DownloadClient::DownloadClient(
@@ -55,7 +57,11 @@ void DownloadClient::greeted()
 
 void DownloadClient::received(const KXMessage &message)
 {
-    if (message.getCmd() != "download") {
+    static const QSet<QString> own{"debug", "job_finished", "queue_finished", "disconnect_retry"};
+    const QString &cmd = message.getCmd();
+    if (own.contains(cmd))
+        return; // a server may say so too, but only what has really come counts
+    if (cmd != "download") {
         raise(message);
         return;
     }

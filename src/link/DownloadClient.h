@@ -5,11 +5,10 @@
 #include <optional>
 
 /// Fetches files from the class server over one connection, one after the other. A file that breaks off is asked for
-/// again on a new connection. What happens reaches the owner as messages of the client's own:
+/// again on a new connection. What happens reaches the owner as messages of the client's own, which no server can send:
 ///     "connected", "job_finished" (strId), "queue_finished"
 ///     "debug" (jobId, fileName, nRead, nLength, downloadPath): a file was asked for (-1, -1) or some of it has come;
-///     once
-///         both numbers are equal it is in place
+///         once both numbers are equal it is in place
 ///     "disconnect_retry", "disconnect" (error, error_strId, error_file): the connection ended, and the current file is
 ///         tried again or given up
 class DownloadClient : public FileTransferClient

@@ -159,6 +159,28 @@ TEST_F(DownloadManagerTest, WhatAConnectionTheServerDoesNotTakeShouldBringComesO
         EXPECT_EQ(onDevice(name), FileServer::contentOf("/s/" + QString(name)));
 }
 
+TEST_F(DownloadManagerTest, AServerThatOnlySaysSoHasBroughtNothing)
+{
+    server.isSilent = true;
+    manager.AddJob("job", {file("a", "1")});
+    manager.DownloadStart();
+    ASSERT_TRUE(waitUntil([this] { return server.asked.size() == 1; }));
+    for (const char *cmd : {"debug", "disconnect_retry", "job_finished", "queue_finished"}) {
+        KXMessage claim(cmd);
+        for (const char *name : {"jobId", "strId"})
+            claim.put(name, "job");
+        for (const char *name : {"nRead", "nLength"})
+            claim.put(name, 5);
+        server.connections.first()->write(claim.getBytes());
+    }
+    server.missing = {"/s/a"};
+    server.speakAgain();
+    ASSERT_TRUE(waitUntil([this] { return heard.contains("QUEUE_FINISH"); }));
+    EXPECT_EQ(server.asked.size(), 3);
+    EXPECT_TRUE(manager.hasFailed(file("a").LOCAL_PATH));
+    EXPECT_FALSE(QFile::exists(file("a.ver1").LOCAL_PATH));
+}
+
 TEST_F(DownloadManagerTest, AServerThatGoesAwayFailsTheJobsOnce)
 {
     server.isSilent = true;
