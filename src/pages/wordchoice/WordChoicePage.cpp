@@ -151,11 +151,13 @@ void WordChoicePage::retry()
 void WordChoicePage::record(const WordRow &row, bool isSelected)
 {
     const auto &history = learningStepHistory();
-    const auto question = history->createStepQuestion<VocaStepQuestion>(row.englishWord());
+    auto question = std::dynamic_pointer_cast<VocaStepQuestion>(history->getStepQuestion(row.englishWord()));
+    if (!question)
+        question = history->createStepQuestion<VocaStepQuestion>(row.englishWord());
     question->selected = isSelected ? "Y" : "N";
-    question->modifyUserAnswer(
+    question->addUserAnswer( // the first one stands
         history->createUserAnswer({.points = m_settings.choiceCorrectKXPoint, .userId = userId(), .correct = "T"}));
-    history->modifyStepQuestion(question);
+    history->addStepQuestion(question);
     invokeProcess();
 }
 

@@ -82,7 +82,7 @@ TEST_F(WordChoice, PlaysEachWordAndKeepsWhatTheStudentChose)
 
 TEST_F(WordChoice, GoesOnWithTheFirstWordThatWasNotHeard)
 {
-    auto page = open({"cloud", "storm", "boots"});
+    auto page = open({"cloud", "storm", "boots"}, {.choiceCorrectKXPoint = 10});
     page->startStudy();
     ASSERT_TRUE(clock.advanceUntil([&] { return page->rows().first()->isHeard(); }));
     end(*page);
@@ -96,6 +96,8 @@ TEST_F(WordChoice, GoesOnWithTheFirstWordThatWasNotHeard)
     page->retry();
     EXPECT_EQ(page->title(), "학습단어선택 (0/3)");
     EXPECT_FALSE(page->isFinished());
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->isFinished(); }));
+    EXPECT_EQ(history->kxPoint(), 14) << "what is heard again keeps what it has earned";
 }
 
 TEST_F(WordChoice, StopsWithThePageAndGoesOnWithIt)
