@@ -41,8 +41,7 @@ INSTANTIATE_TEST_SUITE_P(In, Restless,
     testing::PrintToStringParamName());
 
 /// Whatever it does, nothing breaks, and no step loses what it has earned. What it pressed last is the end of the
-/// output. Another child:
-/// --gtest_random_seed=N
+/// output. Another child: --gtest_random_seed=N
 TEST_P(Restless, ChildPressesWhateverItSeesQuitsAndComesBack)
 {
     Screen screen;
