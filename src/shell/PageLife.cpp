@@ -229,8 +229,7 @@ void PageLife::endStudy()
     m_phase = Phase::Ended;
     Clock::instance().cancel(m_timerForLoading);
     m_startNotice.close();
-    EndStudyEvent event;
-    m_page->endStudy(event);
+    m_page->leaveStep();
     if (const auto &history = m_page->learningStepHistory())
         history->end();
 }

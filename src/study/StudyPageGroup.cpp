@@ -13,8 +13,10 @@ bool StudyPageGroup::asksNothing() const
     return m_history && m_history->selectedQuestCount == 0 && m_history->studySkip != "T";
 }
 
-void StudyPageGroup::endStudy(EndStudyEvent &)
+void StudyPageGroup::leaveStep()
 {
+    EndStudyEvent event;
+    endStudy(event);
     m_turn.next();
     m_sound.stop();
 }

@@ -18,8 +18,8 @@
 /// and knows no view; the file that view() names has a `required property` named "page".
 ///
 /// The shell makes a page, sets step code, step data and history in this order, fetches what downloadImagesInfo()
-/// lists, shows the start notice, calls enterStep() and, when the learner moves on, endStudy(). That may come twice,
-/// and before the start; a page that was ended may be started again. Commands come at any time.
+/// lists, shows the start notice, calls enterStep() and, when the learner moves on, leaveStep(). That may come twice,
+/// and before the start; a page that was left may be started again. Commands come at any time.
 class StudyPageGroup : public EventDispatcher
 {
     Q_OBJECT
@@ -60,8 +60,10 @@ public:
     void enterStep() { asksNothing() ? invokeEndStudy() : startStudy(); }
     virtual void startStudy(int startIndex = -1) = 0;
     virtual void pauseStudy() { }
-    /// Whatever still runs stops here: the turn and the sound, and what else a page has begun.
-    virtual void endStudy(EndStudyEvent &event);
+    /// Ends whatever still runs: what the page itself ends, its turn and its sound.
+    void leaveStep();
+    /// What the page has begun beside its turn and its sound stops here.
+    virtual void endStudy(EndStudyEvent &) { }
     /// What a page has no use for is only logged.
     virtual void runCommand(SPGCommand &command);
 

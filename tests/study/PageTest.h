@@ -49,11 +49,7 @@ struct PageTest : testing::Test {
         page.listen(LearningEvent::STUDY_END, &page, [this](LearningEvent &) { ++ends; });
     }
     /// The learner leaves the page.
-    static void end(StudyPageGroup &page)
-    {
-        EndStudyEvent event;
-        page.endStudy(event);
-    }
+    static void end(StudyPageGroup &page) { page.leaveStep(); }
     /// What the open notice says, "above/below". It is closed.
     static QString notice()
     {

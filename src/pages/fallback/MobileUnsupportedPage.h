@@ -18,7 +18,6 @@ public:
     void setLearningStepHistory(std::shared_ptr<LearningStepHistory> history) override;
     DownloadJobs downloadImagesInfo() const override;
     void startStudy(int = -1) override { UtilApi::tracelog("MAIN", "시작 호출 됨!!!"); }
-    void endStudy(EndStudyEvent &) override { }
 
     Q_INVOKABLE void nextStudy() { invokeEndStudy(); }
 };

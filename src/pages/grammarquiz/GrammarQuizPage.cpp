@@ -78,9 +78,8 @@ void GrammarQuizPage::startStudy(int)
     showQuestion();
 }
 
-void GrammarQuizPage::endStudy(EndStudyEvent &event)
+void GrammarQuizPage::endStudy(EndStudyEvent &)
 {
-    StudyPageGroup::endStudy(event);
     StudyClock::instance().cancel(m_boardButton);
     m_explanation.close();
     m_building.stop();

@@ -86,7 +86,6 @@ void QuizContainerPage::endStudy(EndStudyEvent &)
     if (m_walk.end() && m_phase >= Finished) // once: the study moves on from there
         m_answers.lastScriptSetting();
     map().visibleInit(false);
-    m_turn.next();
     m_sounds.stopMP3();
     m_answers.end();
 }

@@ -56,7 +56,6 @@ void QuizGamePage::endStudy(EndStudyEvent &event)
 {
     m_loader.stop();
     m_loadCheck.next();
-    m_turn.next();
     m_gameSound.noReturnStop();
     if (QObject *game = m_objSub) {
         m_objSub = nullptr; // it is heard no more

@@ -65,7 +65,6 @@ void ReadingQuizPage::startStudy(int)
 
 void ReadingQuizPage::endStudy(EndStudyEvent &event)
 {
-    m_turn.next();
     if (m_step) {
         m_step->stop();
         m_step->disconnect(this);

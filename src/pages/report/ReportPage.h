@@ -34,7 +34,6 @@ public:
     QString stepCode() const override { return "ReportPage"; }
     DownloadJobs downloadImagesInfo() const override;
     void startStudy(int = -1) override { newQuestion(); }
-    void endStudy(EndStudyEvent &) override { }
 
     const QList<KXPointGauge *> &gauges() const { return m_gauges; }
     KXPointGauge *sum() const { return m_sum; }

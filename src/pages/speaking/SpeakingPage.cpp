@@ -21,9 +21,8 @@ SpeakingPage::SpeakingPage()
     });
 }
 
-void SpeakingPage::endStudy(EndStudyEvent &event)
+void SpeakingPage::endStudy(EndStudyEvent &)
 {
-    StudyPageGroup::endStudy(event);
     m_attempt.next();
 }
 

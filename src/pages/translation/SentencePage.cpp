@@ -80,7 +80,6 @@ void SentencePage::pauseStudy()
 
 void SentencePage::endStudy(EndStudyEvent &)
 {
-    m_turn.next();
     pauseStudy();
 }
 

@@ -49,11 +49,6 @@ void WordCardPage::startStudy(int)
         showCard();
 }
 
-void WordCardPage::endStudy(EndStudyEvent &)
-{
-    leaveCard();
-}
-
 void WordCardPage::runCommand(SPGCommand &command)
 {
     StudyPageGroup::runCommand(command);

@@ -35,7 +35,6 @@ public:
     void setLearningStepHistory(std::shared_ptr<LearningStepHistory> history) override;
     DownloadJobs downloadImagesInfo() const override;
     void startStudy(int startIndex = -1) override;
-    void endStudy(EndStudyEvent &event) override;
     void runCommand(SPGCommand &command) override;
 
     QString englishWord() const { return m_words.value(m_index).englishWord; }

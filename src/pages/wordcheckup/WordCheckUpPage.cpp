@@ -96,7 +96,6 @@ void WordCheckUpPage::endStudy(EndStudyEvent &)
     if (m_settings.isHomework)
         m_selection.markEnough();
     close();
-    m_sound.stop();
     Const::isCheckUpEnd = false;
     if (std::exchange(m_hasClosedTree, false) && LeftMainMenu::LEFT_MENU)
         LeftMainMenu::LEFT_MENU->setEnabled(true);

@@ -74,9 +74,8 @@ void WordStudyPage::startStudy(int)
     wordInit();
 }
 
-void WordStudyPage::endStudy(EndStudyEvent &event)
+void WordStudyPage::endStudy(EndStudyEvent &)
 {
-    StudyPageGroup::endStudy(event);
     m_countDown.countDownPause();
     setBlocked(true);
 }

@@ -66,8 +66,7 @@ TEST_F(ListeningQuiz, LeadsThroughAHomeworkAndItsWrongAnswers)
     EXPECT_TRUE(comesTo(*page, 2)) << "once the passage is over";
     EXPECT_EQ(study.history("LIQUIZ")->progressRate(), 50);
     EXPECT_EQ(study.record().quizMark, 25);
-    EndStudyEvent event;
-    page->endStudy(event);
+    end(*page);
     clock.advance(5000);
 
     page = open({.isHomework = true});
@@ -84,10 +83,10 @@ TEST_F(ListeningQuiz, LeadsThroughAHomeworkAndItsWrongAnswers)
     page->nextStudy();
     EXPECT_EQ(events, "menu complete end ");
     EXPECT_EQ(unit().currentScriptIndex, 2);
-    page->endStudy(event);
+    end(*page);
     EXPECT_EQ(unit().currentScriptIndex, 0) << "where the next step begins";
     unit().currentScriptIndex = 1;
-    page->endStudy(event);
+    end(*page);
     EXPECT_EQ(unit().currentScriptIndex, 1);
 
     page = open({.isQuestionSolve = true, .isHomework = true});
@@ -162,8 +161,7 @@ TEST_F(ListeningQuiz, AHomeworkLeftInTheMiddleOfAScriptKeepsItsAnswers)
     answer(*page, 0, true);
     answer(*page, 0, false); // he thinks better of it
     EXPECT_EQ(shownProgress, 25);
-    EndStudyEvent event;
-    page->endStudy(event);
+    end(*page);
 
     unit().userAnswerClear();
     QuizReport::restoreMarks(*study);
@@ -191,8 +189,7 @@ TEST_F(ListeningQuiz, APassageThatWasBrokenOffIsMadeUpFor)
         answer(*page, 0, false);
         answer(*page, 1, false);
         EXPECT_TRUE(isQuestionSolve ? comesTo(*page, QuizContainerPage::Checkable) : comesTo(*page, 2));
-        EndStudyEvent event;
-        page->endStudy(event);
+        end(*page);
         unit().currentScriptIndex = 0;
     }
 }
@@ -235,23 +232,22 @@ TEST_F(ListeningQuiz, AFinishedOneIsAnsweredAnewByOneself)
         }
         ASSERT_TRUE(comesTo(page, QuizContainerPage::Result));
     };
-    EndStudyEvent event;
     auto page = open({});
     answerAll(*page, false);
-    page->endStudy(event);
+    end(*page);
 
     page = open({});
     page->startStudy();
     EXPECT_FALSE(comesTo(*page, 2)) << "by itself";
     answer(*page, 0, true);
-    page->endStudy(event);
+    end(*page);
     EXPECT_EQ(listeningquiz::QuizAnswers::answerPercentage(), 25);
     EXPECT_EQ(unit().getWrongQuizCount(), 3) << "what was not answered again stays as it was";
 
     page = open({});
     answerAll(*page, true);
     EXPECT_EQ(study.record().quizMark, 100);
-    page->endStudy(event);
+    end(*page);
     EXPECT_EQ(study.history("LIQUIZ")->getStepQuestion("0")->firstAnswer()->correct, "F");
 }
 

@@ -147,8 +147,7 @@ TEST_F(Reading, GoesOnWhereTheLearnerStopped)
         page->startStudy();
         read(*page, 4);
         history->writeToXMLNode(kept);
-        EndStudyEvent event;
-        page->endStudy(event);
+        end(*page);
         clock.advance(60'000);
         EXPECT_EQ(page->sentence(), 4);
     }

@@ -16,7 +16,6 @@ public:
     QUrl view() const override { return QUrl("qrc:/qt/qml/learningtools/twins/second/Card.qml"); }
     QString text() const;
     void startStudy(int = -1) override { }
-    void endStudy(EndStudyEvent &) override { }
 };
 
 } // namespace second
