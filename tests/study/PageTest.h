@@ -2,6 +2,7 @@
 
 #include "foundation/AppDirInfoExtend.h"
 #include "globals/AppGlobalInfos.h"
+#include "media/SoundJournal.h"
 #include "popups/NoticePopup.h"
 #include "popups/PopupLayer.h"
 #include "study/StudyPageGroup.h"
@@ -12,6 +13,8 @@
 #include <gtest/gtest.h>
 
 #include <QDir>
+
+#include <algorithm>
 
 /// What every study page is tested with: a clock that the test moves, sound, and the folders for its files.
 struct PageTest : testing::Test {
@@ -42,6 +45,24 @@ struct PageTest : testing::Test {
         QDir().mkpath(QFileInfo(path).path());
         QFile::copy(makeSound("text.mp3", ms), path);
         return path;
+    }
+    /// An effect of a second, by the name of its file.
+    static void giveEffect(const QString &name)
+    {
+        const QString folder = AppDirInfoExtend::instance().dataSounds();
+        QDir().mkpath(folder);
+        QFile::copy(makeSound("effect.mp3", 1000), folder + '/' + name);
+    }
+    /// Until a sound of this file begins again. Whether no other sounds by then.
+    bool beginsAlone(const QString &name, const SoundJournal &journal)
+    {
+        const auto count = [&] {
+            return std::ranges::count_if(
+                journal.sounds(), [&name](const PlayedSound &sound) { return sound.file.endsWith('/' + name); });
+        };
+        const auto former = count();
+        return clock.advanceUntil([&] { return count() > former; }, 10'000)
+            && std::ranges::count(journal.sounds(), SoundEnd::None, &PlayedSound::end) == 1;
     }
     /// Counts how often the page ends its step.
     void follow(StudyPageGroup &page)

@@ -197,7 +197,7 @@ void SentencePage::stopSound()
 void SentencePage::soundEnded()
 {
     if (isHeard() && (m_phase == Answering || m_phase == Blocked))
-        m_silence.later(m_rules.repeatSoundMs, [this] { playSentence(m_index); });
+        m_silence.later(m_rules.repeatSoundMs, [this] { startSentence(); });
 }
 
 void SentencePage::replay(SpeechBubble *bubble)

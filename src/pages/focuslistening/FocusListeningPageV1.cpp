@@ -118,7 +118,7 @@ void FocusListeningPageV1::nextSentence()
     saveHistory(sentence());
     goTo(next);
     if (next < count()) {
-        play(LineDelayMs);
+        EffectPlayer::instance().afterEffects(m_turn.owner(), [this] { play(LineDelayMs); });
         return;
     }
     finishScript();

@@ -170,14 +170,14 @@ int DictationScriptSentenceMobilePage::openSentence() const
     return open == m_rows.end() ? -1 : int(open - m_rows.begin());
 }
 
-/// A sentence that offers words for its first open blank. No effect drowns its first word.
+/// A sentence that offers words for its first open blank.
 void DictationScriptSentenceMobilePage::ask(int sentence)
 {
     setSentence(sentence);
     offer(sentence, m_rows.at(sentence)->wrongBlank());
     m_turn.next();
     m_sound.stop();
-    EffectPlayer::instance().afterEffects(m_turn.owner(), [this] { play(); });
+    playAfterEffects();
 }
 
 void DictationScriptSentenceMobilePage::offer(int row, int blank)
@@ -187,6 +187,12 @@ void DictationScriptSentenceMobilePage::offer(int row, int blank)
     newQuestion();
     m_shownRow = row;
     Q_EMIT sentenceChanged();
+}
+
+/// No effect drowns the first word.
+void DictationScriptSentenceMobilePage::playAfterEffects()
+{
+    EffectPlayer::instance().afterEffects(m_turn.owner(), [this] { play(); });
 }
 
 void DictationScriptSentenceMobilePage::play()
@@ -201,7 +207,7 @@ void DictationScriptSentenceMobilePage::play()
 void DictationScriptSentenceMobilePage::heard()
 {
     if (m_phase == Testing) {
-        m_turn.later(BeforeReplayMs, [this] { play(); });
+        m_turn.later(BeforeReplayMs, [this] { playAfterEffects(); });
     } else if (m_sentence + 1 < m_rows.size()) {
         setSentence(m_sentence + 1);
         play();

@@ -132,6 +132,7 @@ private:
     void getReady();
     void remindLater();
     void play();
+    void playAfterEffects();
     void heard();
     void listenFromStart();
     void moveSentence(int direction);

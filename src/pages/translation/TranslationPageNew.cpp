@@ -50,7 +50,11 @@ void TranslationPageNew::begin()
     m_usedHints = 0;
     m_isHintShown = false;
     empty();
-    play();
+    pauseStudy();
+    EffectPlayer::instance().afterEffects(m_turn.owner(), [this] {
+        if (!isPlaying()) // the learner may have asked for it
+            play();
+    });
 }
 
 void TranslationPageNew::empty()

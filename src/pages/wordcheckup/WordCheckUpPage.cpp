@@ -169,7 +169,8 @@ void WordCheckUpPage::askSpelling()
 
 void WordCheckUpPage::startStep()
 {
-    m_sound.play(AppGlobalInfos::getFullPathOfWord(m_words.at(m_index).mp3FileName), {});
+    EffectPlayer::instance().afterEffects(m_turn.owner(),
+        [this] { m_sound.play(AppGlobalInfos::getFullPathOfWord(m_words.at(m_index).mp3FileName), {}); });
     const bool isTyped = m_isSpelling && m_isTyping;
     m_countDown.isOverTime5 = isTyped;
     m_countDown.setCountDownVal(isTyped ? SecondsForTyping : Seconds);

@@ -180,9 +180,8 @@ TEST_F(TryPageTest, ATextThatHasChangedSinceCostsNothing)
 
 TEST_F(TryPageTest, NoEffectDrownsTheFirstWord)
 {
-    const QString folder = AppDirInfoExtend::instance().dataSounds();
-    QDir().mkpath(folder);
-    QFile::copy(makeSound("knock.mp3", 500), folder + "/ShowQuiz.mp3");
+    giveEffect("ShowQuiz.mp3");
+    giveEffect("Wrong.mp3");
     giveSound(8000);
     step->contentsEntity->mp3URL = {"/data/text.mp3"};
     const SoundJournal journal;
@@ -193,19 +192,23 @@ TEST_F(TryPageTest, NoEffectDrownsTheFirstWord)
         return files.join(' ');
     };
     auto page = open<DictationComposition2Page>(homework(), DictationCompositionTypeEnums::Dictation);
-    clock.advance(400);
+    clock.advance(900);
     EXPECT_EQ(heard(), "ShowQuiz.mp3");
     EXPECT_EQ(page->phase(), page->Answering) << "answers are taken meanwhile";
     clock.advance(200);
     EXPECT_EQ(heard(), "ShowQuiz.mp3 text.mp3");
+    clock.advance(1000);
+    SentencePageDriver{*page, clock}.pick(false);
+    EXPECT_TRUE(beginsAlone("text.mp3", journal)) << "it is repeated by itself";
+    const auto former = journal.sounds().size();
 
     page = open<DictationComposition2Page>(homework(), DictationCompositionTypeEnums::Dictation);
     page->replay(page->chat()->bubbles().last());
     clock.advance(50);
-    EXPECT_EQ(heard().count("text.mp3"), 2) << "who asks for it hears it";
+    EXPECT_TRUE(heard().endsWith("ShowQuiz.mp3 text.mp3")) << "who asks for it hears it";
     SentencePageDriver{*page, clock}.answerSentence();
     clock.advance(1000);
-    EXPECT_EQ(journal.sounds().size(), 4) << "an answered sentence is not begun any more";
+    EXPECT_EQ(journal.sounds().size(), former + 2) << "an answered sentence is not begun any more";
 }
 
 TEST_F(TryPageTest, PassesOverWhatCannotBeAsked)

@@ -61,6 +61,16 @@ TEST_F(FocusListening, EachSentenceWaitsForTheLearner)
     EXPECT_EQ(ends, 1);
 }
 
+TEST_F(FocusListening, TheMedalDrownsNoFirstWord)
+{
+    giveEffect("Listening_medal_click.mp3");
+    giveScripts({2});
+    FocusListeningPageV1 page({});
+    open(page, "LIFOLI");
+    pass(page, 0);
+    EXPECT_TRUE(beginsAlone("script.mp3", journal));
+}
+
 TEST_F(FocusListening, WhatIsDoneCanBeHeardAgain)
 {
     giveScripts({3});

@@ -238,6 +238,18 @@ TEST_F(ScriptDictation, SentencesAreRepeatedAndPlayedUntilTheyAreComplete)
     EXPECT_FALSE(answer(*page)) << "nothing goes on once it has ended";
 }
 
+TEST_F(ScriptDictation, NoEffectDrownsTheFirstWordWhenASentenceIsRepeated)
+{
+    giveEffect("Wrong.mp3");
+    unit().scriptList().first()->mp3LocalPath = giveSound(3000);
+    const SoundJournal journal;
+    const auto page = open({.isScriptStudy = false});
+    page->start();
+    clock.advance(2500);
+    answer(*page, false);
+    EXPECT_TRUE(beginsAlone("text.mp3", journal));
+}
+
 TEST_F(ScriptDictation, WithoutAnythingToAskItLeadsOn)
 {
     write(0, {"Hello!", "I - a"});

@@ -319,6 +319,19 @@ TEST_F(Translation, ATypedTextPassesAsOftenAsItIsAskedFor)
     EXPECT_EQ(history->maxKXPoint, 100);
 }
 
+TEST_F(Translation, ARightTextDrownsNoFirstWord)
+{
+    giveEffect("Answer.mp3");
+    giveSound(4000);
+    const SoundJournal journal;
+    const auto page = open<TranslationPageNew>(TypingSettings());
+    clock.advance(500);
+    page->type("눈이 와요.");
+    page->correctCheck();
+    EXPECT_EQ(page->sentence(), 1);
+    EXPECT_TRUE(beginsAlone("text.mp3", journal));
+}
+
 TEST_F(Translation, EnterSendsWhatIsTyped)
 {
     const auto page = open<TranslationPageNew>(TypingSettings());

@@ -111,6 +111,17 @@ TEST_F(WordCheckUp, AsksMeaningThenSpellingAndLetsTheLearnerChooseAmongWhatHeKne
     EXPECT_TRUE(LeftMainMenu::LEFT_MENU->enabled());
 }
 
+TEST_F(WordCheckUp, NoEffectDrownsAWord)
+{
+    giveEffect("TimeOver.mp3");
+    const QString word = AppGlobalInfos::getFullPathOfWord("storm.mp3");
+    QDir().mkpath(QFileInfo(word).path());
+    QFile::copy(makeSound("word.mp3", 500), word);
+    const SoundJournal journal;
+    const auto page = start({"cloud", "storm"});
+    EXPECT_TRUE(beginsAlone("storm.mp3", journal)) << "the time for the first word is over";
+}
+
 TEST_F(WordCheckUp, TakesOneAnswerForEachQuestionAndNoneBetweenTwo)
 {
     const auto page = start({"cloud", "storm", "boots"});
