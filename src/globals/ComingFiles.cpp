@@ -8,6 +8,11 @@ ComingFiles &ComingFiles::instance()
     return *instance;
 }
 
+void ComingFiles::add(const QString &path)
+{
+    m_paths.insert(path, QFile::exists(path));
+}
+
 void ComingFiles::settle(const QString &path)
 {
     if (m_paths.remove(path))
@@ -16,7 +21,7 @@ void ComingFiles::settle(const QString &path)
 
 bool ComingFiles::isComing(const QString &path) const
 {
-    return m_paths.contains(path) && !QFile::exists(path);
+    return m_paths.contains(path) && (m_paths.value(path) || !QFile::exists(path));
 }
 
 ComingFiles::Wait::Wait(const QString &path, std::function<void()> call)

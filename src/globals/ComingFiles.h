@@ -1,7 +1,7 @@
 #pragma once
 
+#include <QHash>
 #include <QObject>
-#include <QSet>
 
 #include <functional>
 
@@ -13,10 +13,10 @@ class ComingFiles : public QObject
 public:
     static ComingFiles &instance();
 
-    void add(const QString &path) { m_paths.insert(path); }
+    void add(const QString &path);
     /// It is there or was given up.
     void settle(const QString &path);
-    /// Not there yet, but worth waiting for.
+    /// Not there yet, or only as it was before, but worth waiting for.
     bool isComing(const QString &path) const;
 
     /// One who waits for a file, as long as this lives. He is called once when it has settled.
@@ -33,6 +33,6 @@ Q_SIGNALS:
     void waitingChanged(bool isWaiting);
 
 private:
-    QSet<QString> m_paths;
+    QHash<QString, bool> m_paths; ///< whether a former version lies there
     int m_waits = 0;
 };

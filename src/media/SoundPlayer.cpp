@@ -33,15 +33,17 @@ void SoundPlayer::play(const QString &path, double start, double end)
         return startPass();
     if (m_filePath.isEmpty())
         return;
-    if (!m_ignoreFileExist && !m_isServerPlay && !QFile::exists(m_filePath))
-        return awaitFile();
+    if (!m_ignoreFileExist && !m_isServerPlay) {
+        if (ComingFiles::instance().isComing(m_filePath))
+            return awaitFile();
+        if (!QFile::exists(m_filePath))
+            return fail();
+    }
     m_audioPlayer->load(m_isServerPlay ? m_filePath : StringApi::getFileURL(m_filePath));
 }
 
 void SoundPlayer::awaitFile()
 {
-    if (!ComingFiles::instance().isComing(m_filePath))
-        return fail();
     m_wait = std::make_unique<ComingFiles::Wait>(m_filePath, [this] {
         const auto wait = std::move(m_wait);
         play();

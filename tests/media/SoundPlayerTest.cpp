@@ -62,15 +62,21 @@ TEST_F(SoundPlayerTest, PlaysStretchesOfAFileAndKeepsTheEndUntilAnotherIsGiven)
 TEST_F(SoundPlayerTest, AFileThatIsStillComingIsPlayedOnceItIsThere)
 {
     const QString coming = file + ".coming";
-    ComingFiles::instance().add(coming);
-    player.play(coming, 2000, 3000);
-    clock.advance(60'000);
-    EXPECT_EQ(passes(), QStringList());
-    ASSERT_TRUE(QFile::copy(file, coming));
-    ComingFiles::instance().settle(coming);
-    clock.advance(1000);
-    EXPECT_EQ(passes(), QStringList("2000-3000"));
-    EXPECT_EQ(events, once);
+    for (const QString &older : {QString(), makeSound("older.mp3", 5000)}) {
+        const auto former = passes().size();
+        QFile::remove(coming);
+        ASSERT_TRUE(older.isEmpty() || QFile::copy(older, coming));
+        ComingFiles::instance().add(coming);
+        player.play(coming, 8000, 9000);
+        clock.advance(60'000);
+        EXPECT_EQ(passes().size(), former);
+        QFile::remove(coming);
+        ASSERT_TRUE(QFile::copy(file, coming));
+        ComingFiles::instance().settle(coming);
+        clock.advance(1000);
+        EXPECT_EQ(passes().sliced(former), QStringList("8000-9000"));
+    }
+    EXPECT_EQ(events.size(), 2);
 }
 
 TEST_F(SoundPlayerTest, RepeatsWithAGapAndReportsOnce)

@@ -5,6 +5,7 @@
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
 #include "popups/NoticePopup.h"
+#include "records/LearningManager.h"
 #include "records/StepAnswers.h"
 
 #include <QFile>
@@ -153,7 +154,8 @@ void ListeningPage::show(int sentence)
     m_sentence = sentence;
     m_lostPoints = 0;
     m_question.reset();
-    if (!isMissing()) // nobody is asked what he can't hear
+    m_isUnheard = isMissing();
+    if (!m_isUnheard) // nobody is asked what he can't hear
         m_question = m_questions.ask(sentence, m_caption == "EN" || m_caption == "EK");
     if (m_question)
         newQuestion();
@@ -183,11 +185,12 @@ void ListeningPage::showWords()
     former->deleteLater(); // after its view
 }
 
-/// In a homework what was not heard must not count as done. A text that never had a sound takes its time.
+/// In a homework what was not heard must not count as done. A text whose sound nobody has takes its time.
 bool ListeningPage::isMissing() const
 {
     const QString &sound = m_lines.at(m_sentence).sound;
-    return isHomework() && !sound.isEmpty() && !QFile::exists(sound);
+    return isHomework() && !sound.isEmpty() && !QFile::exists(sound) && !ComingFiles::instance().isComing(sound)
+        && !m_fetched.contains(sound);
 }
 
 void ListeningPage::play()
@@ -201,6 +204,8 @@ void ListeningPage::play()
                 "The sound isn't there yet.\nPlease press play again in a while."));
         return;
     }
+    if (m_isUnheard)
+        show(m_sentence); // now it may ask
     const auto then = [this] { heard(); };
     if (isForReading())
         m_textSound.playOn(m_sentence,
@@ -213,15 +218,21 @@ void ListeningPage::play()
 /// Unlike the files that the study waits for at its start, this one may fail to come.
 void ListeningPage::fetchSound()
 {
+    const KXStudyUnit &scripts = LearningManager::current()->currentContents()->studyUnit();
+    QList<DownloadData> files = scripts.mp3OneList() + scripts.mp3OtherList();
+    for (const QString &path : text().contentsEntity->mp3URL)
+        files.append({path, AppGlobalInfos::getFullPathOfSentence(path.section('/', -1))});
     const QString &sound = m_lines.at(m_sentence).sound;
-    for (const QString &path : text().contentsEntity->mp3URL) {
-        if (!sound.endsWith('/' + path.section('/', -1)))
-            continue;
-        if (!m_fetching)
-            m_fetching = std::make_unique<DownloadManager>(AppGlobalInfos::getInstance().downloadSeverInfo());
-        m_fetching->AddJob(path, {{path, sound}});
-        m_fetching->DownloadStart();
+    files.removeIf([&sound](const DownloadData &file) { return file.LOCAL_PATH != sound; });
+    if (!m_fetching) {
+        m_fetching = std::make_unique<DownloadManager>(AppGlobalInfos::getInstance().downloadSeverInfo());
+        m_fetching->listen(DownloadEvent::DownLoadEventResult, this, [this](const DownloadEvent &event) {
+            if (event.downloadEnum == DownloadEnum::JOB_FINISH)
+                m_fetched.append(event.jobId);
+        });
     }
+    m_fetching->AddJob(sound, files);
+    m_fetching->DownloadStart();
 }
 
 void ListeningPage::runInto(int sentence)
@@ -233,9 +244,11 @@ void ListeningPage::runInto(int sentence)
 
 void ListeningPage::heard()
 {
+    if (isMissing())
+        return study(m_sentence); // it was waited for in vain
     setPhase(Phase::Heard);
     if (!isAsking())
-        goOn();
+        EffectPlayer::instance().afterEffects(m_move.owner(), [this] { goOn(); });
     else if (!isForReading())
         m_reminder.start();
 }
@@ -273,7 +286,7 @@ void ListeningPage::choose(int choice)
     Q_EMIT earned(points, false);
     record(m_lostPoints + points);
     if (m_phase == Phase::Heard)
-        m_move.later(MoveMs, [this] { goOn(); });
+        m_move.later(MoveMs, [this] { heard(); });
 }
 
 bool ListeningPage::isRetry() const

@@ -206,6 +206,75 @@ TEST_F(SentenceListening, HomeworkThatCannotBeHeardIsNotDone)
     EXPECT_TRUE(studies(*page, [&] { return page->isFinished(); }));
 }
 
+/// The third sentence always asks.
+TEST_F(SentenceListening, ASoundThatComesLateCostsNoQuestion)
+{
+    AppGlobalInfos::getInstance().setDownloadSeverInfo(academy.serverInfo());
+    const QString elsewhere = sound + ".coming";
+    for (const bool isComing : {true, false}) {
+        SCOPED_TRACE(isComing);
+        history->clearStepQuestion();
+        auto page = open(homework());
+        ASSERT_TRUE(studies(*page, [&] { return page->sentence() == 2; }));
+        end(*page);
+        ASSERT_TRUE(QFile::rename(sound, elsewhere));
+        if (isComing)
+            ComingFiles::instance().add(sound);
+        page = open(homework());
+        EXPECT_EQ(notice().isEmpty(), isComing);
+        clock.advance(10'000);
+        EXPECT_EQ(recorded(), "0:1 1:1");
+        ASSERT_TRUE(QFile::rename(elsewhere, sound));
+        if (isComing)
+            ComingFiles::instance().settle(sound);
+        else
+            page->soundPlayControl();
+        EXPECT_TRUE(page->isAsking());
+        EXPECT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+    }
+}
+
+TEST_F(SentenceListening, ASoundThatNeverComesCostsNobodyTheStep)
+{
+    study->currentContents()->setStudyUnit(loadScripts(academy, {0, 0}));
+    text->kxTexts = linesOf({});
+    const auto &scripts = study->currentContents()->studyUnit().scriptList();
+    const QString atAcademy = academy.filesFolder() + scripts.first()->mp3ServerPath;
+    QDir().mkpath(QFileInfo(atAcademy).path());
+    QFile::rename(sound, atAcademy);
+    AppGlobalInfos::getInstance().setDownloadSeverInfo(academy.serverInfo());
+    ComingFiles::instance().add(scripts.first()->mp3LocalPath);
+
+    const auto page = open(homework());
+    ComingFiles::instance().settle(scripts.first()->mp3LocalPath);
+    clock.advance(2000);
+    EXPECT_FALSE(notice().isEmpty()) << "it was waited for in vain";
+    ASSERT_TRUE(waitUntil([&] { return QFile::exists(scripts.first()->mp3LocalPath); })) << "it is fetched again";
+    page->soundPlayControl();
+    ASSERT_TRUE(studies(*page, [&] { return page->sentence() == 1; }));
+    EXPECT_FALSE(notice().isEmpty()) << "nobody has the second one";
+    EXPECT_EQ(recorded(), "0:1");
+    ASSERT_TRUE(waitUntil([&] {
+        page->soundPlayControl();
+        return notice().isEmpty();
+    }));
+    EXPECT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+    EXPECT_EQ(history->progressRate(), 100);
+}
+
+TEST_F(SentenceListening, AnAnswerDrownsNoFirstWord)
+{
+    giveEffect("Answer.mp3");
+    for (const int answeredAfter : {800, 2000}) {
+        history->clearStepQuestion();
+        const auto page = open();
+        ASSERT_TRUE(asks(*page));
+        clock.advance(answeredAfter);
+        answer(*page);
+        EXPECT_TRUE(beginsAlone("text.mp3", journal)) << answeredAfter;
+    }
+}
+
 TEST_F(SentenceListening, ATextForReadingSoundsInOnePieceUnlessItAsks)
 {
     text->contentsEntity->studyTypeCode = "TR";
