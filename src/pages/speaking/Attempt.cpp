@@ -48,10 +48,20 @@ void Attempt::record(const Speech &speech, Judged judged)
 
 void Attempt::submit()
 {
+    send(0);
+}
+
+void Attempt::timeIsUp()
+{
+    send(passMark());
+}
+
+void Attempt::send(int leastAverage)
+{
     if (!isRecording())
         return;
     m_recorder->stop();
-    m_requests.push_back({m_speech.scoreCount, m_judged});
+    m_requests.push_back({m_speech.scoreCount, leastAverage, m_judged});
     m_recorder->req_recognize(
         recognitionServerHost(), recognitionServerPort(), m_speech.words, m_path, m_path.section('/', -1));
     setJudged({});
@@ -69,13 +79,9 @@ void Attempt::replied(const CustomEvent &event)
         scores = scoresOf(text);
     if (scores && request.scoreCount > 0 && scores->size() != request.scoreCount)
         scores.reset();
+    if (scores && averageOf(*scores) < request.leastAverage)
+        scores.reset();
     finish(request.judged, scores);
-}
-
-bool Attempt::fail()
-{
-    next();
-    return countFailure();
 }
 
 void Attempt::finish(const Judged &judged, const Scores &scores)

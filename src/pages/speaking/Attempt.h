@@ -49,8 +49,8 @@ public:
     void record(const Speech &speech, Judged judged);
     /// Ends the recording and has it judged. The next one may begin meanwhile. Without a recording nothing happens.
     Q_INVOKABLE void submit();
-    /// Ends the attempt, which counts like a recording that could not be judged. False for the third failure in a row.
-    bool fail();
+    /// The same when his time is up. He may be slow, or not there at all: only what is well said has a score then.
+    void timeIsUp();
     /// The file of the last recording. It is complete once it is submitted.
     const QString &recording() const { return m_path; }
 
@@ -71,9 +71,11 @@ Q_SIGNALS:
 private:
     struct Request {
         int scoreCount;
+        int leastAverage;
         Judged judged;
     };
 
+    void send(int leastAverage);
     void replied(const CustomEvent &event);
     void finish(const Judged &judged, const Scores &scores);
     bool countFailure();

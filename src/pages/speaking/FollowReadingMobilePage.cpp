@@ -187,8 +187,10 @@ void FollowReadingMobilePage::read()
         Q_EMIT phaseChanged();
     });
     m_attempt.turn.later(patienceFor(length), [this] {
-        if (m_attempt.isRecording())
-            tell(NotUnderstood);
+        if (m_phase != Reading)
+            return;
+        setPhase(Waiting);
+        m_attempt.timeIsUp();
     });
     const QString &homework = LearningManager::current()->currentUserStudyInfo()->homeworkRawid;
     m_attempt.record({{stepCode(), userId(), homework, "record", QString::number(m_sentence)}, words},
@@ -213,7 +215,7 @@ void FollowReadingMobilePage::judge(const Attempt::Scores &scores)
 {
     if (!scores) {
         tell(NotUnderstood);
-    } else if (averageOf(*scores) >= (isJudgedNormally() ? 45 : 30)) {
+    } else if (averageOf(*scores) >= passMark()) {
         const auto &table = m_passes.isRecorded(m_sentence) ? m_settings.retryPoints : m_settings.points;
         const bool isInTime = m_try <= int(table.size());
         const int points = isInTime ? table.at(m_try - 1) : 0;

@@ -18,6 +18,12 @@ QString plain(QString word)
     return word.removeIf([](QChar character) { return character.unicode() > 127 || !character.isLetterOrNumber(); });
 }
 
+/// Any other homework is judged more easily.
+bool isJudgedNormally()
+{
+    return LearningManager::current()->currentContents()->studyUnit().speakLevel == "Normal";
+}
+
 } // namespace
 
 QStringList sayableWords(const QString &sentence)
@@ -57,9 +63,9 @@ int nearestAverageOf(const QList<int> &scores)
     return scores.isEmpty() ? Best : qRound(std::accumulate(scores.begin(), scores.end(), 0.0) / double(scores.size()));
 }
 
-bool isJudgedNormally()
+int passMark()
 {
-    return LearningManager::current()->currentContents()->studyUnit().speakLevel == "Normal";
+    return isJudgedNormally() ? 45 : 30;
 }
 
 int levelOf(double score)

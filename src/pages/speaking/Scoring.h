@@ -21,8 +21,8 @@ int nearestAverageOf(const QList<int> &scores);
 
 /// Five levels, from 0 to 4, by their names in records.
 inline const QStringList LevelNames{"Poor", "Not Enough", "Good", "Great", "Excellent"};
-/// Whether the homework judges as usual; any other is judged more easily.
-bool isJudgedNormally();
+/// The least average of a sentence that is well said.
+int passMark();
 /// The level of a score or an average.
 int levelOf(double score);
 

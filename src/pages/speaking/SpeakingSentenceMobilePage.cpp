@@ -168,8 +168,10 @@ void SpeakingSentenceMobilePage::speak()
     }
     setPhase(Speaking);
     m_attempt.turn.later(hasModel() ? patienceFor(sentence.length()) : PatienceWithoutModelMs, [this] {
-        if (m_attempt.isRecording() && m_attempt.fail())
-            tellFailure("음성 인식이 제대로 되지 않았습니다.\n문장을 정확하게 다시 말해보세요.");
+        if (m_phase != Speaking)
+            return;
+        setPhase(Judging);
+        m_attempt.timeIsUp();
     });
     const QString &contents = LearningManager::current()->currentContents()->contentsEntity()->rawId;
     m_attempt.record({{stepCode(), userId(), contents, QString::number(m_pass), "record", QString::number(m_sentence)},

@@ -67,6 +67,23 @@ TEST_F(AttemptTest, VoiceIsSeenAndJudgedAndALateReplyCountsForNobody)
     EXPECT_FALSE(page.attempt()->isRecording());
 }
 
+TEST_F(AttemptTest, WhenTheTimeIsUpOnlyWhatIsWellSaidCounts)
+{
+    QString &speakLevel = LearningManager::current()->currentContents()->studyUnit().speakLevel;
+    for (const auto &[level, least] : {std::pair("Normal", 45), {"", 30}}) {
+        speakLevel = level;
+        page.outcomes.clear();
+        for (const int said : {least, least - 1}) {
+            score = said;
+            page.sayAgain();
+            page.attempt()->timeIsUp();
+            page.attempt()->submit(); // he is too late
+            waitForOutcomes(said == least ? 1 : 2);
+        }
+        EXPECT_EQ(page.outcomes, QStringList({QString::number(least), "failed"}));
+    }
+}
+
 TEST_F(AttemptTest, WhoIsAskedWhetherToQuitBeginsHisSentenceAnew)
 {
     SPGCommand stays(SPGCommandEnums::NotEnd);
@@ -93,9 +110,7 @@ TEST_F(AttemptTest, ThreeFailuresInARowPassTheStepOverUntilItCanBeJudgedAgain)
     server.reset();
     page.sayAgain();
     page.attempt()->submit();
-    QString told;
-    EXPECT_TRUE(clock.advanceUntil([&] { return !(told = notice()).isEmpty(); }));
-    EXPECT_EQ(told.left(3), "목소리");
+    EXPECT_EQ(nextNotice().left(3), "목소리");
     EXPECT_EQ(history->studySkip, "T");
     EXPECT_EQ(page.outcomes, QStringList({"failed", "failed"}));
     EXPECT_EQ(ends, 1);

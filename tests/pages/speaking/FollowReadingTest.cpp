@@ -137,17 +137,33 @@ TEST_F(FollowReadingTest, ASentenceOfAScriptIsReadOnceForAllRepeats)
     EXPECT_EQ(study.history("FWRD")->progressRate(), 100);
 }
 
-TEST_F(FollowReadingTest, WhoSaysNothingIsAskedAgainAndThatCountsAsATry)
+TEST_F(FollowReadingTest, WhenTheTimeIsUpWhatWasReadCountsAndSilenceIsATry)
 {
     const auto page = open(homework(), {"One cat.", "...", "Two dogs."});
+    score = 0;
     comeTo(*page, FollowReadingMobilePage::Reading);
     clock.advance(7999);
-    EXPECT_EQ(page->notice(), FollowReadingMobilePage::NoNotice);
+    EXPECT_EQ(page->phase(), FollowReadingMobilePage::Reading);
     clock.advance(1);
-    EXPECT_EQ(page->notice(), FollowReadingMobilePage::NotUnderstood);
-    read(*page, 80);
+    EXPECT_EQ(page->phase(), FollowReadingMobilePage::Waiting);
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->notice() == FollowReadingMobilePage::NotUnderstood; }));
+    score = 80;
+    comeTo(*page, FollowReadingMobilePage::Reading);
+    clock.advance(8000);
+    comeTo(*page, FollowReadingMobilePage::Listening);
     read(*page, 80);
     EXPECT_EQ(recorded(), "0T 5+0 2/1, 1T 0+0 1/1, 2T 10+0 1/1") << "the second one can't be said";
+}
+
+TEST_F(FollowReadingTest, TheHomeworkOfAnAbsentChildIsNotDone)
+{
+    const auto page = open(homework());
+    score = 0;
+    EXPECT_EQ(nextNotice().left(3), "목소리");
+    EXPECT_EQ(judged.size(), 3);
+    EXPECT_EQ(study.history("FWRD")->studySkip, "T");
+    EXPECT_EQ(recorded(), "");
+    EXPECT_EQ(ends, 1);
 }
 
 TEST_F(FollowReadingTest, InASelfStudyTheLearnerGoesWhereHeLikes)

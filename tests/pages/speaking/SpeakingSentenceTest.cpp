@@ -157,33 +157,32 @@ TEST_F(SpeakingSentenceTest, WhatCannotBeJudgedIsSaidAgainAndWhatCannotBeSaidIsP
 {
     const auto page = open(homework(), {"One cat.", "..."});
     comeTo(*page, Page::Speaking);
-    clock.advance(7900);
-    EXPECT_EQ(notice(), "");
-    clock.advance(100);
-    EXPECT_EQ(notice(), "음성 인식이 제대로 되지 않았습니다.\n문장을 정확하게 다시 말해보세요.");
-    EXPECT_FALSE(page->attempt()->isRecording());
-    comeTo(*page, Page::Speaking);
     server.reset();
     page->submit();
-    QString told;
-    ASSERT_TRUE(clock.advanceUntil([&] { return !(told = notice()).isEmpty(); }));
-    EXPECT_EQ(told, "음성 인식이 제대로 되지 않았습니다.\n문장을 정확하게 다시 말해보세요");
+    EXPECT_EQ(nextNotice(), "음성 인식이 제대로 되지 않았습니다.\n문장을 정확하게 다시 말해보세요");
     server = makeServer();
     sayAndGoOn(*page, 80);
     comeTo(*page, Page::Finished);
     EXPECT_EQ(recorded(), "0T 10 Excellent,Poor,Poor\n1T 0 Poor,Poor,Poor");
 }
 
-TEST_F(SpeakingSentenceTest, WhoIsNeverDoneInTimeIsPassedOver)
+TEST_F(SpeakingSentenceTest, WhenTheTimeIsUpWhatWasSaidCountsAndWhoSaysNothingIsPassedOver)
 {
     const auto page = open(homework());
+    comeTo(*page, Page::Speaking);
+    clock.advance(7900);
+    EXPECT_EQ(page->phase(), Page::Speaking);
+    clock.advance(100);
+    EXPECT_EQ(page->phase(), Page::Judging);
+    comeTo(*page, Page::Rated);
+    page->goOn();
+    score = 0;
     for (int failure = 0; failure < 3; ++failure) {
         EXPECT_EQ(study.history("SPSE")->studySkip, "");
-        comeTo(*page, Page::Speaking);
-        clock.advance(8000);
-        EXPECT_EQ(notice().left(2), failure < 2 ? "음성" : "목소");
+        EXPECT_EQ(nextNotice().left(2), failure < 2 ? "음성" : "목소");
     }
     EXPECT_EQ(study.history("SPSE")->studySkip, "T");
+    EXPECT_EQ(recorded(), "0T 10 Excellent,Poor,Poor");
     EXPECT_EQ(ends, 1);
 }
 

@@ -26,8 +26,16 @@ struct SpeakingTest : PageTest {
         return step;
     }
 
+    /// What the learner is told next; nothing when it never comes.
+    QString nextNotice()
+    {
+        QString told;
+        clock.advanceUntil([&] { return !(told = notice()).isEmpty(); });
+        return told;
+    }
+
     const QTemporaryDir folder;
-    int score = 70; ///< of every word that has none of its own
+    int score = 70; ///< of every word that has none of its own; 0 when nobody speaks
     QHash<QString, int> scores;
     QStringList judged; ///< the words of each recording
     /// Without it nothing is judged.
