@@ -16,6 +16,13 @@ LearningManager &study()
     return *LearningManager::current();
 }
 
+/// Whether a homework's step may be opened once it is complete. A recording may have been lost on its way to the
+/// teacher.
+bool isOpenedAgain(StudyStepCodeEnum step)
+{
+    return step == GrammarQuestionSolve || step == SpeakingSpeechRecognition || step == SpeakingComposition;
+}
+
 QString nameOf(StudyMenuCodeEnum menu)
 {
     return AppGlobalInfos::getInstance().codeManager()->getCodeName(CodeManager::CONTENT_MENU_CODE, value(menu));
@@ -72,10 +79,10 @@ bool StepChoice::startLearning(bool canTyping)
     m_pages.pageFactory().canTyping = canTyping;
     takeUpPassedOver();
 
-    const bool isListeningHomework = study().isListening() && m_arguments.isHomework();
+    const bool isLed = study().isListening() && m_arguments.isHomework() && study().progressRate() < 100;
     if (m_arguments.isHomework())
         QuizReport::restoreMarks(study());
-    m_leftMenu.setContentsMenuEnabled(!isListeningHomework && study().studyType() != StudyTypeEnum::Grammar);
+    m_leftMenu.setContentsMenuEnabled(!isLed && study().studyType() != StudyTypeEnum::Grammar);
     study().saveUnreportedHomework();
 
     if (const Node first = study().getNextMenuInCurrentContents({}))
@@ -119,7 +126,7 @@ QString StepChoice::refusal(StudyStepCodeEnum step) const
     if (!m_arguments.isHomework())
         return {};
     const auto history = study().getCurrentLearningHistory(step);
-    if (step != GrammarQuestionSolve && history && history->progressRate() >= 100)
+    if (!isOpenedAgain(step) && history && history->progressRate() >= 100)
         return "완료한 학습입니다.";
     if (StepTraits::of(step).needsChosenWords && waitsForWords())
         return nameOf(StudyMenuCodeEnum::MVCCU) + "단계를 먼저 해야합니다.";

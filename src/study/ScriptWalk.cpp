@@ -56,7 +56,8 @@ int ScriptWalk::countQuestions(const LearningStepHistory &history, std::optional
 
 bool ScriptWalk::isFree()
 {
-    return !LearningManager::current()->learningOptions().isHomework();
+    const LearningManager &study = *LearningManager::current();
+    return !study.learningOptions().isHomework() || study.progressRate() >= 100;
 }
 
 bool ScriptWalk::isLast() const

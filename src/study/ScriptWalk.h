@@ -19,7 +19,7 @@ class ScriptWalk : public QObject
     /// Counted from 1.
     Q_PROPERTY(int number READ number NOTIFY numberChanged FINAL)
     Q_PROPERTY(int count READ count CONSTANT FINAL)
-    /// Whether the learner may go to another script. A homework leads from one to the next.
+    /// Whether the learner may go to another script. A homework leads from one to the next until all of it is done.
     Q_PROPERTY(bool isFree READ isFree CONSTANT FINAL)
 
 public:

@@ -22,10 +22,15 @@ void sayAndSend(Screen &screen)
     ASSERT_TRUE(screen.press("btnSubmit"));
 }
 
+void waitForSplash(Screen &screen)
+{
+    ASSERT_TRUE(screen.waitFor([] { return PopupLayer::instance().popups().isEmpty(); }));
+}
+
 /// Hears all that was said and gives the numbers of the sentences.
 QString playAll(Screen &screen, const RecordingPage &page)
 {
-    EXPECT_TRUE(screen.waitFor([] { return PopupLayer::instance().popups().isEmpty(); })); // the splash
+    waitForSplash(screen);
     const SoundJournal journal;
     EXPECT_TRUE(screen.press("btnAllplay"));
     EXPECT_TRUE(screen.waitFor([&] { return !page.isPlayingAll(); }));
@@ -120,4 +125,56 @@ TEST(Recording, ArrivesOnceTheRecordServerIsBackAndNobodyWaitsForEver)
         EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
         EXPECT_EQ(sent.entryList(QDir::Files).size(), 2);
     }
+}
+
+TEST(Recording, WhatWasLostIsRecordedAgainTheNextDayAndNothingElseChanges)
+{
+    Screen screen;
+    SpokenVoice voice;
+    voice.say("A hare laughed.");
+    const QTemporaryDir folder;
+    auto records = std::make_unique<RecordServer>(folder.path(), QHostAddress::LocalHost, 0);
+    recordServerPort.set(records->serverPort());
+    screen.academy.change("update CONTENTS_MST set TEXT_EN = ?, TEXT_TIME = ? where RAWID = 1000",
+        {"A hare laughed.\r\nThe tortoise walked on.", "0,2\r\n2,4"});
+    screen.academy.change("update USER_HOMEWORK_TRX set OPT_HOMEWORK = ? where RAWID = 9001",
+        {R"(<HOMEWORK><FLOW SMODE="Normal"><LOGICALSTEP USE_YN="Y"><PHYSICALSTEP USE_YN="Y" STEPCD="SPSR"/>
+            </LOGICALSTEP></FLOW></HOMEWORK>)"});
+    const auto homework = [&] {
+        return screen.academy.value("select s.PROGRESS || ' ' || s.STUDY_POINT || ' ' || h.PROGRESS || ' ' || h.END_DT"
+                                    " from USER_HOMEWORK_TRX h join USER_STUDY_TRX s on s.USER_HOMEWORK_RAWID = h.RAWID"
+                                    " where h.RAWID = 9001");
+    };
+    const QDir sent(folder.filePath("data/record/20260302"));
+    const Screen::Call call{.homework = "9001"};
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    sayAndSend(screen);
+    ASSERT_TRUE(screen.waitFor([&] { return sent.entryList(QDir::Files).size() == 1; }));
+    records.reset();
+    sayAndSend(screen);
+    waitForSplash(screen);
+    ASSERT_TRUE(screen.press("btnNextStep"));
+    ASSERT_TRUE(screen.press("btn_EndStudy"));
+    ASSERT_TRUE(screen.press("btnOk"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("보내지 못한 녹음"); }));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    const QString before = homework();
+    EXPECT_TRUE(before.startsWith("100 ")) << qPrintable(before);
+    screen.academy.change("delete from USER_POINT_TRX"); // another report would be taken now
+
+    records = std::make_unique<RecordServer>(folder.path(), QHostAddress::LocalHost, recordServerPort());
+    screen.clock.advance(24 * 3'600'000);
+    screen.study(call);
+    ASSERT_TRUE(screen.choose("말하기"));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    screen.page<recording::SentenceSpeakingMobilePage>().nextSentence();
+    sayAndSend(screen);
+    waitForSplash(screen);
+    ASSERT_TRUE(screen.press("btnNextStep"));
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
+    EXPECT_EQ(sent.entryList(QDir::Files).size(), 2);
+    EXPECT_EQ(homework(), before);
+    EXPECT_EQ(screen.academy.value("select count(*) from USER_POINT_TRX"), "0");
 }

@@ -66,6 +66,9 @@ TEST_F(ScriptWalkTest, AHomeworkLeadsOnlyOnAndPassesOverWhatNeedsNoStudy)
     EXPECT_TRUE(walk.isLast());
     EXPECT_FALSE(walk.goOn());
     EXPECT_EQ(went, "0>2 ");
+    study.answer("LISHLI", 2, 2);
+    walk.previous();
+    EXPECT_EQ(went, "0>2 2>0 ") << "all is done";
 }
 
 TEST_F(ScriptWalkTest, CountsWhatIsStudiedAndWhatWasRecordedBeforeTheScriptsChanged)

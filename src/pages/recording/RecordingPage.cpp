@@ -205,22 +205,24 @@ void RecordingPage::submit()
     question->qText = questionText(*line().text);
     history->addStepQuestion(question);
     history->addUserAnswer(line().questionId, makeAnswer(Points * m_recordingCount, upload()));
+    invokeProcess();
     completeSentence();
 }
 
 void RecordingPage::nextSentence()
 {
-    if (m_isHomework || m_sentence + 1 >= m_lines.size())
+    if (!canMove() || m_sentence + 1 >= m_lines.size())
         return;
     click();
-    if (!learningStepHistory()->isDoneQuest(line().questionId))
+    if (!learningStepHistory()->isDoneQuest(line().questionId)) {
         learningStepHistory()->addUserAnswer(line().questionId, makeAnswer(0, {}));
+        invokeProcess();
+    }
     completeSentence();
 }
 
 void RecordingPage::completeSentence()
 {
-    invokeProcess();
     m_doneCount = std::max(m_doneCount, m_sentence + 1);
     m_recordingsDue = m_recordingCount;
     present(m_sentence + 1);
@@ -228,7 +230,7 @@ void RecordingPage::completeSentence()
 
 void RecordingPage::previousSentence()
 {
-    if (m_isHomework || m_sentence == 0 || m_phase == Finished)
+    if (!canMove() || m_sentence == 0 || m_phase == Finished)
         return;
     click();
     m_recordingsDue = m_recordingCount;

@@ -17,6 +17,8 @@ class RecordingPage : public StudyPageGroup
     Q_PROPERTY(Phase phase READ phase NOTIFY phaseChanged FINAL)
     /// A homework leads through its sentences, with the settings of the teacher.
     Q_PROPERTY(bool isHomework READ isHomework CONSTANT FINAL)
+    /// Any sentence may be gone to: in a homework once all are recorded, because one may have been lost on its way.
+    Q_PROPERTY(bool canMove READ canMove NOTIFY phaseChanged FINAL)
     Q_PROPERTY(QStringList english READ english NOTIFY sentencesChanged FINAL)
     Q_PROPERTY(QStringList korean READ korean NOTIFY sentencesChanged FINAL)
     /// The one at hand; behind the last when all are done.
@@ -56,6 +58,7 @@ public:
 
     Phase phase() const { return m_phase; }
     bool isHomework() const { return m_isHomework; }
+    bool canMove() const { return !m_isHomework || learningStepHistory()->progressRate() >= 100; }
     QStringList english() const;
     QStringList korean() const;
     int sentence() const { return m_sentence; }

@@ -193,8 +193,8 @@ Item {
         SpinButton {
             objectName: "sbSentenceIndex"
             visible: !view.isFinished
-            decreaseButtonEnable: !view.recorder.isHomework && view.recorder.sentence > 0
-            increaseButtonEnable: !view.recorder.isHomework && view.recorder.sentence + 1 < maxValue
+            decreaseButtonEnable: view.recorder.canMove && view.recorder.sentence > 0
+            increaseButtonEnable: view.recorder.canMove && view.recorder.sentence + 1 < maxValue
             minValue: 1
             maxValue: view.recorder.english.length
             fluctuationUnit: 1

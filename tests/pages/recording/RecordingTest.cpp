@@ -150,12 +150,16 @@ TEST_F(RecordingTest, AHomeworkIsRecordedAsOftenAsAskedAndTakenUpAgain)
     page = openSentences(options);
     EXPECT_EQ(page->sentence(), 0) << "a finished step begins anew";
     EXPECT_EQ(page->doneCount(), 0);
-    const QString first = onServer("77_SentenceSpeaking_0.3gp");
-    QFile::remove(first);
+    const QString answers = recorded("SPSR");
+    const QString lost = onServer("77_SentenceSpeaking_1.3gp");
+    QFile::remove(lost);
     clock.advance(24 * 3'600'000);
+    page->nextSentence();
+    EXPECT_EQ(page->sentence(), 1) << "any may be recorded again";
     handIn(*page);
     handIn(*page);
-    EXPECT_TRUE(clock.advanceUntil([&] { return QFile::exists(first); })) << "where the answer says that it is";
+    EXPECT_TRUE(clock.advanceUntil([&] { return QFile::exists(lost); })) << "where the answer says that it is";
+    EXPECT_EQ(recorded("SPSR"), answers);
 }
 
 TEST_F(RecordingTest, NothingOfASentenceReachesTheNext)
