@@ -178,3 +178,40 @@ TEST(Recording, WhatWasLostIsRecordedAgainTheNextDayAndNothingElseChanges)
     EXPECT_EQ(homework(), before);
     EXPECT_EQ(screen.academy.value("select count(*) from USER_POINT_TRX"), "0");
 }
+
+TEST(Recording, AListeningHomeworkThatIsDoneLetsEveryScriptBeRecordedAgain)
+{
+    Screen screen;
+    SpokenVoice voice;
+    voice.say("A hare laughed.");
+    const QTemporaryDir folder;
+    const RecordServer records(folder.path(), QHostAddress::LocalHost, 0);
+    recordServerPort.set(records.serverPort());
+    screen.academy.change("delete from CT_SCRIPT_LINK_MST where CT_SCRIPT_RAWID = 10003");
+    screen.academy.change("update USER_HOMEWORK_TRX set LC_STUDY_CD = 'FD', OPT_HOMEWORK = ? where RAWID = 9002",
+        {R"(<HOMEWORK><FLOW SMODE="Normal"><LOGICALSTEP USE_YN="Y"><PHYSICALSTEP USE_YN="Y" STEPCD="SPSR"/>
+            </LOGICALSTEP></FLOW></HOMEWORK>)"});
+    const Screen::Call call{.contents = "10000", .homework = "9002"};
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    const auto *page = &screen.page<recording::SentenceSpeakingMobilePage>();
+    for (int script = 0; script < 2; ++script) {
+        while (page->phase() != RecordingPage::Finished && !testing::Test::HasFatalFailure())
+            sayAndSend(screen);
+        waitForSplash(screen);
+        ASSERT_TRUE(screen.press("btnNextStep"));
+    }
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
+    const QDir sent(folder.filePath("data/record/20260302"));
+    const QStringList all = sent.entryList(QDir::Files);
+    const QString lost = all.filter("_SentenceSpeaking_0_0").value(0);
+    ASSERT_TRUE(QFile::remove(sent.filePath(lost)));
+
+    screen.study(call);
+    ASSERT_TRUE(screen.choose("말하기"));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    screen.page<recording::SentenceSpeakingMobilePage>().walk()->previous();
+    sayAndSend(screen);
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
+    EXPECT_EQ(sent.entryList(QDir::Files), all);
+}
