@@ -6,7 +6,8 @@
 
 bool isBelow(const QString &folder, const QString &path)
 {
-    if (QDir::cleanPath(path).startsWith(QDir::cleanPath(folder) + u'/') && !path.contains(QChar::Null))
+    const bool startsThere = !folder.isEmpty() && QDir::cleanPath(path).startsWith(QDir::cleanPath(folder) + u'/');
+    if (startsThere && !path.contains(QChar::Null))
         return true;
     Log2File::getInstance().logging("SafePath", Log2File::WARN, QStringLiteral("refused path: {0}"), path);
     return false;

@@ -30,6 +30,8 @@ void FileTransferClient::drop()
 
 void FileTransferClient::receiveFile(const QString &target, qint64 length)
 {
+    if (target.isEmpty())
+        throw std::runtime_error("a file that nobody asked for");
     if (length > LargestFile)
         throw std::length_error("file size over : " + std::to_string(length));
     m_file = std::make_unique<IncomingFile>(target);

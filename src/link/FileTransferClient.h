@@ -23,7 +23,7 @@ protected:
     FileTransferClient(const QString &host, quint16 port, EventDispatcher *dispatcher, int priority, int idleTimeout);
 
     void drop();
-    /// The next bytes are those of this file. Throws when it is too large or can't be written.
+    /// The next bytes are those of this file. Throws when there is none, and when it is too large or can't be written.
     void receiveFile(const QString &target, qint64 length);
     /// After the last piece the file is in place; an empty file has one piece of nothing.
     virtual void receivedPiece(qint64 received, qint64 length) = 0;

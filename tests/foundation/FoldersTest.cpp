@@ -73,6 +73,7 @@ TEST(Folders, NamesFromOutsideStayBelowTheirFolder)
     EXPECT_EQ(pathBelow("/r/data", "a/../b c#%.png"), "/r/data/b c#%.png");
     for (const char *name : {"../x", "a/../../datax", "", ".", "/.."})
         EXPECT_EQ(pathBelow("/r/data", name), "") << name;
+    EXPECT_EQ(pathBelow("", "x"), "") << "a folder that is not known has no files";
     EXPECT_EQ(safeFileName("and/or"), "and_or");
     EXPECT_EQ(safeFileName(".."), "__");
 }

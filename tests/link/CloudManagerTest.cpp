@@ -1,6 +1,7 @@
 #include "link/CloudManager.h"
 #include "server/RecordServer.h"
 #include "support/MovedClock.h"
+#include "support/ScriptedServer.h"
 
 #include <QDir>
 #include <QTemporaryDir>
@@ -87,6 +88,28 @@ TEST_F(CloudManagerTest, ThreeFilesGoUpInOrderAndComeBackUnchanged)
     EXPECT_EQ(contentOf(local.filePath("back/a.wav")), "one");
     EXPECT_EQ(contentOf(local.filePath("back/b.wav")), large);
     EXPECT_EQ(contentOf(local.filePath("converted/converted_wav/a.wav")), "one");
+}
+
+TEST_F(CloudManagerTest, AFileThatNobodyAskedForIsRefused)
+{
+    for (const char *cmd : {"download", "converted_file"}) {
+        const ScriptedServer pushy([cmd](QTcpSocket &socket, const KXMessage &) {
+            KXMessage reply(cmd);
+            reply.put("fileLength", "1");
+            socket.write(reply.getBytes() + 'x');
+        });
+        EventDispatcher events;
+        FileClient client("127.0.0.1", pushy.serverPort(), &events, Thread::URGENT_PRIORITY);
+        KXMessage last("connected");
+        events.listen(FrameClient::SOCKET_DATA, &events, [&](CustomEvent &event) {
+            last = FrameClient::messageOf(event);
+            if (last.getCmd() == "connected")
+                client.send(KXMessage("score"));
+        });
+        client.connect();
+        ASSERT_TRUE(waitUntil([&] { return last.getCmd() != "connected"; }));
+        EXPECT_EQ(last.text("error"), "a file that nobody asked for") << cmd;
+    }
 }
 
 TEST_F(CloudManagerTest, AFileThatChangesOnItsWayNeverPassesForAnotherLength)
