@@ -155,13 +155,14 @@ void DownloadManager::handleEnd(Connection &connection, const KXMessage &report)
     }
     const bool isTriedAgain = connection.client.isExecuting();
     const bool isSilent = report.text("error") == "SOCKET_TIMEOUT_ERROR";
+    const bool isDeviceFull = report.text("error").startsWith(DeviceFullError);
     if (isSilent && Clock::instance().milliseconds() - m_movedAt > IdleTimeoutMs) {
         if (!isTriedAgain)
             close(connection); // a later start goes on from here
         this->report(DownloadEnum::TIMEOUT, {}, "Error -> SOCKET_TIMEOUT_ERROR, ");
     } else if (isTriedAgain) {
         this->report(DownloadEnum::INFO, m_jobs.first().id, "Error Disconnect Retry, " + connection.file->SERVER_PATH);
-    } else if (wasGreeted && (isSilent || report.containsKey("error_strId"))) {
+    } else if (wasGreeted && !isDeviceFull) {
         const DownloadData file = *connection.file;
         const QString jobId = m_jobs.first().id;
         close(connection);
@@ -171,7 +172,7 @@ void DownloadManager::handleEnd(Connection &connection, const KXMessage &report)
             finishJob(jobId);
         DownloadStart();
     } else {
-        failAllJobs(report.text("error").startsWith(DeviceFullError) ? DeviceFull : "server connection error");
+        failAllJobs(isDeviceFull ? DeviceFull : "server connection error");
     }
 }
 

@@ -111,14 +111,15 @@ TEST_F(DownloadManagerTest, OneVersionIsFetchedOnceAndMarkedWhenItIsThere)
 TEST_F(DownloadManagerTest, AFileThatCannotBeHadIsLeftOutAndTheOthersCome)
 {
     server.missing = {"/s/x/1"};
-    ASSERT_TRUE(fetch("job", {file("a"), file("x/1"), file("y/1")}));
-    EXPECT_EQ(heard.count("INFO job"), 3);
+    server.withoutLength = {"/s/b"};
+    ASSERT_TRUE(fetch("job", {file("a"), file("b"), file("x/1"), file("y/1")}));
+    EXPECT_EQ(heard.count("INFO job"), 6);
     EXPECT_EQ(heard.mid(heard.size() - 3), QStringList({"JOB_FINISH job", "QUEUE_FINISH", "DISCONNECT"}));
     server.asked.sort();
-    EXPECT_EQ(server.asked, QStringList({"/s/a", "/s/x/1", "/s/x/1", "/s/x/1", "/s/y/1"}));
-    EXPECT_EQ(manager.completeCount(), 3);
+    EXPECT_EQ(server.asked, QStringList({"/s/a", "/s/b", "/s/b", "/s/b", "/s/x/1", "/s/x/1", "/s/x/1", "/s/y/1"}));
+    EXPECT_EQ(manager.completeCount(), 4);
     EXPECT_EQ(onDevice("y/1"), FileServer::contentOf("/s/y/1"));
-    EXPECT_TRUE(manager.hasFailed(file("x/1").LOCAL_PATH));
+    EXPECT_TRUE(manager.hasFailed(file("x/1").LOCAL_PATH) && manager.hasFailed(file("b").LOCAL_PATH));
     EXPECT_FALSE(manager.hasFailed(file("y/1").LOCAL_PATH));
 }
 

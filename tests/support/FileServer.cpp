@@ -36,7 +36,7 @@ void FileServer::send(QTcpSocket &socket, const QString &path)
         return socket.disconnectFromHost();
     const QByteArray content = contents.value(path, contentOf(path, versions.value(path, 1)));
     KXMessage reply("download");
-    reply.put("fileLength", content.size());
+    reply.put("fileLength", withoutLength.contains(path) ? -1 : content.size());
     socket.write(reply.getBytes());
     if (breaksAtEvery > 0 && asked.size() % breaksAtEvery == 0) {
         socket.write(content.left(content.size() / 2));
