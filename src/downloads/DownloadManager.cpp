@@ -18,6 +18,10 @@ constexpr size_t MostConnections = 6;
 constexpr int SendsPerFile = 3;
 constexpr int IdleTimeoutMs = 15'000;
 
+/// A server that has room greets within this time, even if a packet is lost on the way. For as long a connection may
+/// keep its place from others.
+constexpr int TurnMs = 2000;
+
 /// An empty file that says which version of the target is there.
 QString versionMarker(const DownloadData &file)
 {
@@ -41,6 +45,8 @@ struct DownloadManager::Connection {
     EventDispatcher events;
     DownloadClient client;
     bool isGreeted = false;
+    Clock::Timer turn = 0;
+    bool isTurnOver = false;
     std::optional<DownloadData> file; ///< on its way
 };
 
@@ -114,6 +120,7 @@ void DownloadManager::handle(Connection &connection, const KXMessage &report)
     const QString &cmd = report.getCmd();
     if (cmd == "connected") {
         connection.isGreeted = true;
+        beginTurn(connection);
         startRun();
         goOn();
     } else if (cmd == "debug") {
@@ -154,6 +161,8 @@ void DownloadManager::handleEnd(Connection &connection, const KXMessage &report)
         return;
     }
     const bool isTriedAgain = connection.client.isExecuting();
+    if (isTriedAgain)
+        beginTurn(connection);
     const bool isSilent = report.text("error") == "SOCKET_TIMEOUT_ERROR";
     const bool isDeviceFull = report.text("error").startsWith(DeviceFullError);
     if (isSilent && Clock::instance().milliseconds() - m_movedAt > IdleTimeoutMs) {
@@ -181,6 +190,10 @@ void DownloadManager::handleEnd(Connection &connection, const KXMessage &report)
 void DownloadManager::goOn()
 {
     while (Connection *connection = freeConnection()) {
+        if (makesRoom(*connection)) {
+            close(*connection);
+            continue;
+        }
         const QList<DownloadData> files = waitingFiles();
         if (files.isEmpty())
             return;
@@ -198,7 +211,32 @@ void DownloadManager::open()
     Connection &connection = *m_connections.emplace_back(std::make_unique<Connection>(m_server, m_priority));
     connection.events.listen(FrameClient::SOCKET_DATA, this,
         [this, &connection](CustomEvent &event) { handle(connection, FrameClient::messageOf(event)); });
+    beginTurn(connection);
     connection.client.connect();
+}
+
+/// Behind a connection that waits at a full server wait others, queries among them. Only the last one stays there.
+void DownloadManager::beginTurn(Connection &connection)
+{
+    Clock::instance().cancel(connection.turn);
+    connection.isTurnOver = false;
+    connection.turn = Clock::instance().later(TurnMs, &connection.client, [this, &connection] {
+        connection.isTurnOver = true;
+        if (m_connections.size() == 1)
+            return;
+        if (!connection.isGreeted) {
+            m_isFull = true;
+            close(connection);
+        }
+        goOn();
+    });
+}
+
+/// The place of one that has no file, for whoever waits there. The last one keeps it.
+bool DownloadManager::makesRoom(const Connection &connection) const
+{
+    const auto greeted = std::ranges::count_if(m_connections, [](const auto &other) { return other->isGreeted; });
+    return greeted > 1 && (m_isFull || connection.isTurnOver);
 }
 
 void DownloadManager::close(const Connection &connection)
@@ -251,7 +289,6 @@ void DownloadManager::finishFile(const QString &jobId, const DownloadData &file)
 void DownloadManager::finishJob(const QString &jobId)
 {
     m_jobs.removeIf([&jobId](const Job &job) { return job.id == jobId; });
-    m_isFull = false;
     Q_EMIT FileWatcher::instance().filesCame();
     DownloadEvent event(DownloadEnum::JOB_FINISH, jobId, "job download finish");
     reportCounted(event);
@@ -261,6 +298,7 @@ void DownloadManager::finishJob(const QString &jobId)
 void DownloadManager::finishQueue()
 {
     m_isRunning = false;
+    m_isFull = false;
     report(DownloadEnum::QUEUE_FINISH, {}, "queue empty");
     if (!m_jobs.isEmpty() || m_connections.empty())
         return;
@@ -278,6 +316,7 @@ void DownloadManager::giveUp(const QString &jobId, const DownloadData &file)
 void DownloadManager::failAllJobs(const QString &reason)
 {
     m_connections.clear();
+    m_isFull = false;
     while (!m_jobs.isEmpty()) {
         const Job job = m_jobs.takeLast();
         for (const DownloadData &file : job.files)

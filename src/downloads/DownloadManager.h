@@ -48,6 +48,8 @@ private:
     void handleEnd(Connection &connection, const KXMessage &report);
     void goOn();
     void open();
+    void beginTurn(Connection &connection);
+    bool makesRoom(const Connection &connection) const;
     void close(const Connection &connection);
     Connection *freeConnection() const;
     QList<DownloadData> waitingFiles() const;
@@ -68,7 +70,7 @@ private:
     const ServerInfo m_server;
     const int m_priority;
     std::vector<std::unique_ptr<Connection>> m_connections;
-    bool m_isFull = false; ///< the server takes no more connections, as far as this job knows
+    bool m_isFull = false; ///< the server takes no more connections, as far as this run knows
     bool m_isRunning = false;
     qint64 m_movedAt = 0; ///< when the last piece of any file came
     QList<Job> m_jobs;

@@ -8,6 +8,8 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 namespace
 {
 
@@ -51,6 +53,13 @@ struct DownloadManagerTest : testing::Test {
         manager.AddJob(jobId, files);
         manager.DownloadStart();
         return waitUntil([this] { return heard.contains("DISCONNECT") || heard.contains("QUEUE_FINISH"); });
+    }
+
+    /// How many connections stand.
+    qsizetype connected() const
+    {
+        return std::ranges::count_if(server.connections,
+            [](const QTcpSocket *connection) { return connection->state() == QAbstractSocket::ConnectedState; });
     }
 
     FileServer server;
@@ -158,6 +167,63 @@ TEST_F(DownloadManagerTest, WhatAConnectionTheServerDoesNotTakeShouldBringComesO
     EXPECT_EQ(heard.mid(heard.size() - 3), QStringList({"JOB_FINISH job", "QUEUE_FINISH", "DISCONNECT"}));
     for (const char *name : {"a", "b", "c", "d"})
         EXPECT_EQ(onDevice(name), FileServer::contentOf("/s/" + QString(name)));
+}
+
+TEST_F(DownloadManagerTest, WhoFindsTheServerFullGoesOnOverOneConnection)
+{
+    MovedClock clock;
+    clock.serverIsSilent = true;
+    server.isSilent = true;
+    server.mostGreeted = 2;
+    const QList<DownloadData> files{file("a"), file("b"), file("c"), file("d"), file("e"), file("f")};
+    manager.AddJob("first", files.first(4));
+    manager.AddJob("second", files.mid(4));
+    manager.DownloadStart();
+    ASSERT_TRUE(waitUntil([this] { return connected() == 4 && server.asked.size() == 2; }));
+    clock.advance(1900);
+    EXPECT_EQ(connected(), 4);
+    clock.advance(200);
+    EXPECT_TRUE(waitUntil([this] { return connected() == 2; })) << "queries may be waiting behind the others";
+    server.mostGreeted = 100;
+    server.speakAgain();
+    server.isSilent = true;
+    ASSERT_TRUE(waitUntil([this] { return server.asked.size() == 3 && connected() == 1; }));
+    server.speakAgain();
+    ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
+    EXPECT_EQ(server.connections.size(), 4);
+    for (const DownloadData &file : files)
+        EXPECT_TRUE(QFile::exists(file.LOCAL_PATH)) << qPrintable(file.LOCAL_PATH);
+    ASSERT_TRUE(fetch("next run", {file("g"), file("h")}));
+    EXPECT_EQ(server.connections.size(), 6);
+}
+
+TEST_F(DownloadManagerTest, AConnectionMakesRoomForAnotherAfterItsTurn)
+{
+    MovedClock clock;
+    clock.serverIsSilent = true;
+    server.isSilent = true;
+    QList<DownloadData> files;
+    for (int i = 0; i < 20; ++i)
+        files.append(file(QString::number(i)));
+    manager.AddJob("job", files);
+    manager.DownloadStart();
+    ASSERT_TRUE(waitUntil([this] { return server.asked.size() == 6; }));
+    const auto answerAll = [this](qsizetype askedThen) {
+        server.speakAgain();
+        server.isSilent = true;
+        return waitUntil([&] { return server.asked.size() == askedThen; });
+    };
+    clock.advance(1900);
+    ASSERT_TRUE(answerAll(12));
+    EXPECT_EQ(server.connections.size(), 6);
+    clock.advance(200);
+    EXPECT_EQ(connected(), 6) << "each has a file";
+    ASSERT_TRUE(answerAll(18));
+    EXPECT_GT(server.connections.size(), 6);
+    server.speakAgain();
+    ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
+    EXPECT_EQ(manager.completeCount(), 20);
+    EXPECT_EQ(heard.filter("INFO"), QStringList());
 }
 
 TEST_F(DownloadManagerTest, AServerThatOnlySaysSoHasBroughtNothing)
