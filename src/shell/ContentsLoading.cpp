@@ -128,7 +128,6 @@ void ContentsLoading::scriptSettingCompleted()
     study().currentContents()->setStudyUnit(std::move(m_studyUnit));
     LearningStartChecker::getInstnace().completeTask("getStudyUnit");
     contentsSettingCompleted();
-    m_downloads.downloadOtherScripts(study().currentContents()->studyUnit());
 }
 
 void ContentsLoading::contentsSettingCompleted()

@@ -107,17 +107,24 @@ void StudyDownloads::downloadScripts(const KXStudyUnit &unit)
     downloadFileList({"script_quiz"}, unit.quizDownloadList());
     downloadFileList({"script_quiz_mp3"}, ScriptQuizManager().scruptQuizSoundFirstFile());
     m_manager->DownloadStart();
+
+    m_laterScripts = {{"script_quiz_number_mp3", ScriptQuizManager().scruptQuizSoundSecondFile()}};
+    // a job each, so that they come whole in the order of study
+    for (const DownloadData &sound : unit.isGetMP3 ? unit.mp3OtherList() : QList<DownloadData>())
+        m_laterScripts.append({"script_other_mp3", {sound}});
 }
 
-void StudyDownloads::downloadOtherScripts(const KXStudyUnit &unit)
+/// Pages don't wait for them to start, but for one that they want to play.
+void StudyDownloads::downloadLaterScripts()
 {
-    // a job each, so that they come whole in the order of study
-    for (const DownloadData &sound : unit.isGetMP3 ? unit.mp3OtherList() : QList<DownloadData>()) {
-        ComingFiles::instance().add(sound.LOCAL_PATH);
-        downloadFileList({"script_other_mp3", {}, sound.LOCAL_PATH}, {sound}, false);
+    for (const auto &[name, sounds] : std::exchange(m_laterScripts, {})) {
+        QStringList awaited;
+        for (const DownloadData &sound : sounds) {
+            awaited.append(sound.LOCAL_PATH);
+            ComingFiles::instance().add(sound.LOCAL_PATH);
+        }
+        downloadFileList({name, {}, awaited}, sounds, false);
     }
-    downloadFileList({"script_quiz_number_mp3"}, ScriptQuizManager().scruptQuizSoundSecondFile(), false);
-    m_manager->DownloadStart();
 }
 
 void StudyDownloads::downloadContentsData(const KXContents &contents)
@@ -142,6 +149,7 @@ void StudyDownloads::downloadImageForSPG(
     m_pageTitle = title;
     for (const QString &name : jobs.keys())
         downloadFileList({name, stepCode}, jobs.get(name));
+    downloadLaterScripts();
     m_manager->DownloadStart();
 }
 
@@ -211,7 +219,8 @@ void StudyDownloads::finishJob(const QString &jobId)
     if (m_jobs.contains(jobId)) {
         job = m_jobs.take(jobId);
         gate().completeTask(jobId, job.stepCode);
-        ComingFiles::instance().settle(job.awaited);
+        for (const QString &path : std::as_const(job.awaited))
+            ComingFiles::instance().settle(path);
     }
     openGate();
     Q_EMIT jobEnded(job.name);

@@ -16,11 +16,9 @@ public:
 
     /// `isFirstRun`: the shared resources have never been there.
     void begin(const ServerInfo &server, bool isFirstRun);
-    /// What the study needs to start.
+    /// What the study needs to start. What it needs later follows behind the files of the first page.
     void downloadScripts(const KXStudyUnit &unit);
     void downloadContentsData(const KXContents &contents);
-    /// What comes while the first script is studied. The start would wait for all that is asked for behind it.
-    void downloadOtherScripts(const KXStudyUnit &unit);
     /// A task of the start is done. With the last one the study may start.
     void completeReadyForStartLearningStep(const QString &task);
 
@@ -40,10 +38,11 @@ private:
     struct Job {
         QString name;
         QString stepCode; ///< of its page
-        QString awaited; ///< the one file that a page may wait for
+        QStringList awaited; ///< files that a page may wait for
     };
 
     void downloadFileList(const Job &job, const QList<DownloadData> &files, bool isRequired = true);
+    void downloadLaterScripts();
     void downloadResultListener(const DownloadEvent &event);
     void displayDownloadingStatus(const DownloadEvent &event);
     void displayWaiting(bool isWaiting);
@@ -56,6 +55,7 @@ private:
     std::unique_ptr<DownloadManager> m_manager;
     std::unique_ptr<StartResources> m_resources;
     QHash<QString, Job> m_jobs; ///< by their IDs at the manager and at the start gate
+    QList<std::pair<QString, QList<DownloadData>>> m_laterScripts; ///< the jobs that the first page goes before
     int m_lastJob = 0;
     QString m_pageTitle; ///< empty before the first page
     QString m_followedFile; ///< whose progress the learner sees

@@ -65,7 +65,7 @@ TEST(StudyDownloads, AScriptThatIsOnItsWayIsWaitedForAndOneThatWasGivenUpIsNot)
     StudyDownloads downloads(lastNotice);
     downloads.begin({"127.0.0.1", server.serverPort()}, false);
     downloads.downloadScripts(*unit);
-    downloads.downloadOtherScripts(*unit);
+    downloads.downloadImageForSPG("LIQUIZ", {}, "Quiz");
 
     SoundPlayer player;
     bool isGivenUp = false;
@@ -81,4 +81,31 @@ TEST(StudyDownloads, AScriptThatIsOnItsWayIsWaitedForAndOneThatWasGivenUpIsNot)
     const QStringList asked = server.asked.filter("/SR/");
     EXPECT_EQ(asked.first(3),
         QStringList({unit->mp3OneList().first().SERVER_PATH, unit->mp3OtherList().first().SERVER_PATH, missing}));
+}
+
+TEST(StudyDownloads, LaterScriptsComeBehindThePicturesOfTheFirstPage)
+{
+    const AppDirInfoExtend &layout = AppDirInfoExtend::instance();
+    layout.initializeDirectory();
+    TestAcademy academy;
+    const auto unit = loadScripts(academy, {0, 0, 0});
+    const QList<DownloadData> &others = unit->mp3OtherList();
+    FileServer server;
+    LastNotice lastNotice;
+    StudyDownloads downloads(lastNotice);
+    downloads.begin({"127.0.0.1", server.serverPort()}, false);
+    downloads.downloadScripts(*unit);
+    ASSERT_TRUE(waitUntil([&] { return downloads.jobCount() == 0; }));
+    EXPECT_EQ(server.asked.filter("/SR/"), QStringList(unit->mp3OneList().first().SERVER_PATH));
+
+    server.asked.clear();
+    StudyPageGroup::DownloadJobs jobs;
+    jobs.put("pictures", {{"/a.png", layout.clientData() + "/a.png"}, {"/b.png", layout.clientData() + "/b.png"}});
+    downloads.downloadImageForSPG("LIQUIZ", jobs, "Quiz");
+    for (const QString &path : {others.last().LOCAL_PATH, layout.getFullPathOfSoundScriptQuiz("q2.mp3")})
+        EXPECT_TRUE(ComingFiles::instance().isComing(path)) << qPrintable(path);
+    ASSERT_TRUE(waitUntil([&] { return downloads.jobCount() == 0; }));
+    EXPECT_EQ(server.asked.first(2).filter(".png").size(), 2);
+    EXPECT_EQ(server.asked.last(2), QStringList({others.first().SERVER_PATH, others.last().SERVER_PATH}));
+    EXPECT_FALSE(ComingFiles::instance().isComing(others.last().LOCAL_PATH));
 }
