@@ -2,7 +2,7 @@
 
 #include "content/KXStudyUnit.h"
 #include "content/QuizReportEntity.h"
-#include "pages/grammarquiz/GrammarQuizSettings.h"
+#include "pages/grammarquiz/GrammarQuizResultPage.h"
 #include "records/LearningStepHistory.h"
 
 namespace grammarquiz
@@ -35,6 +35,8 @@ public:
     /// Marks and records an answer; gives its points. What is solved again is recorded once it is right.
     int add(int question, bool isRight, const QString &userCorrect);
     bool isRecorded(bool isRight) const { return isRight || !m_settings.isResolve; }
+    /// How many of the first answers are right, in percent.
+    int firstRate() const { return GrammarQuizResultPage::resultPercent(m_unit->arrGrammarQuizResult); }
     /// All is asked: what has no mark now counts as right.
     void close();
     /// For the tutor, of a quiz that has taken so long. Its text tells the answers that came through this object.

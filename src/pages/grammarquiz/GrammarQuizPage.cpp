@@ -117,6 +117,8 @@ void GrammarQuizPage::answered(bool isRight, const QString &userCorrect)
     else
         m_building.wrongAnimation(question);
     const int points = m_answers.add(question, isRight, userCorrect);
+    if (m_asked.isEmpty())
+        LearningManager::current()->currentUserStudyInfo()->quizMark = m_answers.firstRate();
     // the step for wrong answers is there before anything is saved: without it the homework would be complete
     if (m_asked.isEmpty() && !m_settings.isResolve && m_answers.isAnyWrong())
         invokeGrammarQuizEndStudy();
@@ -168,7 +170,6 @@ void GrammarQuizPage::showResult()
     if (m_question && !m_settings.isResolve && study.isOfStudent())
         study.addCurrentQuizResultDataInfo(m_answers.report(StudyClock::instance().milliseconds() - m_quizStart));
     m_result = std::make_unique<GrammarQuizResultPage>(study.currentContents()->studyUnit(), m_settings);
-    study.currentUserStudyInfo()->quizMark = m_result->firstRate();
     playEffect(m_result->sound());
     m_building.initAnimation(quizCount());
     setWay(m_settings.isHomework && m_answers.isAnyWrong() ? Way::Retry : Way::End);

@@ -41,9 +41,9 @@ public:
     QString movie() const;
     DefaultEffectEnum sound() const;
 
-private:
     static int resultPercent(const QStringList &marks);
 
+private:
     const bool m_isHomework;
     const bool m_isClear;
     const QStringList m_firstMarks;

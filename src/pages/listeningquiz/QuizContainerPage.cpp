@@ -83,8 +83,13 @@ void QuizContainerPage::startStudy(int)
 
 void QuizContainerPage::endStudy(EndStudyEvent &)
 {
-    if (m_walk.end() && m_phase >= Finished) // once: the study moves on from there
-        m_answers.lastScriptSetting();
+    if (m_walk.end()) { // once: the study moves on from there
+        // a homework may have its last answer before the passage is over
+        if (m_phase < Finished && m_settings.isHomework && !isQuestionSolve() && m_answers.openScript() < 0)
+            keepResult();
+        if (m_phase >= Finished)
+            m_answers.lastScriptSetting();
+    }
     map().visibleInit(false);
     m_sounds.stopMP3();
     m_answers.end();
@@ -139,8 +144,10 @@ void QuizContainerPage::makeQuestions()
         for (const auto signal : {&QuizControls::examClickEvent, &QuizControls::examWrongClickEvent}) {
             connect(question, signal, this, [this, question] {
                 click();
-                if (m_answers.saveChoice(question->quiz()))
+                if (m_answers.saveChoice(question->quiz())) {
+                    setAnswerPercentage();
                     invokeProcess();
+                }
                 goOn();
             });
         }
@@ -293,13 +300,21 @@ void QuizContainerPage::finish()
     for (const auto &script : unit().scriptList())
         saveHistory(*script); // he may have gone elsewhere before
     map().setWrongIndex();
-    setPhase(Finished);
-    m_answers.finish();
-    if (!isQuestionSolve())
-        invokeListeningQuizEndStudy();
+    keepResult();
     SPGCommand command(SPGCommandEnums::CompleteAnimation);
     invokeCommand(command);
     m_turn.later(SETRESULT_DELAY, [this] { showResult(); });
+}
+
+/// What follows from all answers together: the bonus, and the steps that are left.
+void QuizContainerPage::keepResult()
+{
+    setPhase(Finished);
+    m_answers.finish();
+    if (isQuestionSolve())
+        return;
+    invokeListeningQuizEndStudy();
+    invokeProcess();
 }
 
 void QuizContainerPage::showResult()

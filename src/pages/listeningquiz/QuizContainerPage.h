@@ -108,6 +108,7 @@ private:
     void saveHistory(const KXScript &script);
     void nextScriptMove();
     void finish();
+    void keepResult();
     void showResult();
     void setAnswerPercentage();
     void setPhase(Phase phase);

@@ -93,8 +93,8 @@ void WordCheckUpPage::startStudy(int)
 
 void WordCheckUpPage::endStudy(EndStudyEvent &)
 {
-    if (m_settings.isHomework)
-        m_selection.markEnough();
+    if (m_settings.isHomework && m_selection.markEnough())
+        invokeProcess();
     close();
     Const::isCheckUpEnd = false;
     if (std::exchange(m_hasClosedTree, false) && LeftMainMenu::LEFT_MENU)
@@ -305,6 +305,8 @@ void WordCheckUpPage::record(bool isPassed)
         history->createUserAnswer({.points = points, .userId = userId(), .correct = isPassed ? "T" : "F"}));
     history->addStepQuestion(question); // the first answer stands
     m_selection.add(englishWord(), isPassed);
+    if (m_selection.passWord().size() == wordCount() && history->bonusKXPoint == 0)
+        history->bonusKXPoint = m_settings.perfectBonusKXPoint;
     if (history->progressRate() < 100)
         invokeProcess();
 }
@@ -316,8 +318,6 @@ void WordCheckUpPage::finish()
         info = {"images/main/{level}/effect_cheerup_v2.png", DefaultEffectEnum::CHEEUUP};
     } else if (m_selection.passWord().size() == wordCount()) {
         info = {"images/main/{level}/effect_Excellent_v2.png", DefaultEffectEnum::EXCELLENT};
-        if (learningStepHistory()->bonusKXPoint == 0)
-            learningStepHistory()->bonusKXPoint = m_settings.perfectBonusKXPoint;
     }
     const auto then = [this] {
         showResult();
@@ -347,7 +347,8 @@ void WordCheckUpPage::goToNextStep()
             QString::number(missing) + "개의 단어를 더 선택해야 합니다");
         return;
     }
-    m_selection.mark();
+    if (m_selection.mark())
+        invokeProcess();
     Const::isCheckUpEnd = false;
     invokeEndStudy();
 }

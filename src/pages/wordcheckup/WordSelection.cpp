@@ -49,25 +49,27 @@ void WordSelection::toggle(const QString &word)
     Q_EMIT selectionChanged();
 }
 
-void WordSelection::markEnough() const
+bool WordSelection::markEnough() const
 {
     const bool isAllAsked = m_failWord.size() + m_passWord.size() == m_wordCount;
-    if (!isAllAsked || m_failWord.isEmpty() || m_passWord.isEmpty())
-        return;
     QStringList words = m_failWord + m_userSelect;
+    if (!isAllAsked || words.isEmpty() || m_passWord.isEmpty())
+        return false;
     for (const QString &word : m_passWord) {
         if (words.size() < m_minSelectCount && !words.contains(word))
             words.append(word);
     }
-    mark(words);
+    return mark(words);
 }
 
-void WordSelection::mark(const QStringList &words) const
+bool WordSelection::mark(const QStringList &words) const
 {
+    bool isNew = false;
     for (const QString &word : words) {
         if (const auto question = std::dynamic_pointer_cast<VocaStepQuestion>(m_history->getStepQuestion(word)))
-            question->selected = "Y";
+            isNew |= std::exchange(question->selected, "Y") != "Y";
     }
+    return isNew;
 }
 
 } // namespace wordcheckup

@@ -32,18 +32,18 @@ public:
     int missingCount() const;
 
     Q_INVOKABLE void toggle(const QString &word);
-    /// Writes what is chosen into the record.
-    void mark() const { mark(m_failWord + m_userSelect); }
+    /// Writes what is chosen into the record. False when it stood there already.
+    bool mark() const { return mark(m_failWord + m_userSelect); }
     /// The same for a learner who leaves before he has chosen enough: the first words that he knew join in. While words
-    /// are still to be asked, nothing is chosen.
-    void markEnough() const;
+    /// are still to be asked, or who knew them all has ticked none, nothing is chosen.
+    bool markEnough() const;
 
 Q_SIGNALS:
     void wordsChanged();
     void selectionChanged();
 
 private:
-    void mark(const QStringList &words) const;
+    bool mark(const QStringList &words) const;
 
     std::shared_ptr<LearningStepHistory> m_history;
     qsizetype m_wordCount = 0;
