@@ -80,7 +80,8 @@ void SavingAndExit::saveWhatIsNew()
 
 void SavingAndExit::progressStudyHandler(const LearningEvent &event)
 {
-    m_hasNews = true;
+    // a quiz is kept, and saved, once it is complete
+    m_hasNews = m_hasNews || !m_pages.isStep(StudyStepCodeEnum::Quiz);
     if (!event.menuCode)
         return;
     const QString menu = value(*event.menuCode);

@@ -2,6 +2,7 @@
 #include "pages/focuslistening/ShedListeningPage.h"
 #include "pages/grammarquiz/GrammarQuizPage.h"
 #include "pages/listeningquiz/QuizContainerPage.h"
+#include "pages/quiz/ReadingQuizPage.h"
 #include "pages/wordcards/WordViewPage.h"
 #include "pages/wordcheckup/WordCheckUpPage.h"
 #include "popups/PopupLayer.h"
@@ -164,4 +165,40 @@ TEST_P(Return, CheckedWordsKeepTheirBonusAndStayChosen)
     });
     EXPECT_TRUE(work().startsWith("mark 0, VCCU 100% 340")) << qPrintable(work());
     turnCards(GetParam() ? 6 : 12); // who has not chosen studies all
+}
+
+/// Who studies it on another device meanwhile would be led out.
+TEST(Looking, AtAStepWritesNothing)
+{
+    for (const Screen::Call &call : {Screen::Call{.contents = "10000", .homework = "9008"},
+             {.user = "haeun", .contents = "21000", .homework = "9014", .level = "MID"}}) {
+        SCOPED_TRACE(call.contents.toStdString());
+        Screen screen;
+        screen.academy.change(
+            "update USER_HOMEWORK_TRX set CONTENTS_RAWID = 21000, OPT_HOMEWORK = ? where RAWID = 9014",
+            {flowOf(R"(<PHYSICALSTEP USE_YN="Y" STEPCD="LMVD"/>)")});
+        screen.study(call);
+        ASSERT_TRUE(screen.press("btnConfirm"));
+        screen.clock.advance(60'000);
+        ASSERT_TRUE(screen.leaveBy("ibeClose"));
+        EXPECT_EQ(screen.academy.value("select count(*) from USER_STUDY_TRX"), "0");
+    }
+}
+
+TEST(Looking, AtAQuizAndAnsweringHalfOfItWritesNothingNew)
+{
+    Screen screen;
+    screen.academy.change("update USER_HOMEWORK_TRX set OPT_HOMEWORK = ? where RAWID = 9001",
+        {flowOf(R"(<PHYSICALSTEP USE_YN="Y" STEPCD="VCCU"/><PHYSICALSTEP USE_YN="Y" STEPCD="QUIZ"><OPTIONS>
+                   <OPTION id="quiz_type" value="test"/></OPTIONS></PHYSICALSTEP>)")});
+    screen.study({.homework = "9001"});
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.press("btnNext"));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    auto &page = screen.page<quiz::ReadingQuizPage>();
+    const QString saved = screen.academy.value("select STUDY_TMP from USER_STUDY_TRX");
+    Q_EMIT page.step()->answered({.number = 1});
+    EXPECT_GT(page.learningStepHistory()->progressRate(), 0);
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
+    EXPECT_EQ(screen.academy.value("select STUDY_TMP from USER_STUDY_TRX"), saved);
 }

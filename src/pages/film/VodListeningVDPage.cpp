@@ -125,7 +125,6 @@ void VodListeningVDPage::begin()
 {
     setPhase(Phase::Watching);
     show(0);
-    invokeProcess();
 }
 
 void VodListeningVDPage::show(int sentence)

@@ -54,6 +54,7 @@ std::shared_ptr<KXScript> QuizContainerPage::script() const
 void QuizContainerPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
+    m_isSolvedAnew = isQuestionSolve() && history->progressRate() > 0;
     m_answers.begin(history);
 }
 
@@ -70,7 +71,8 @@ StudyPageGroup::DownloadJobs QuizContainerPage::downloadImagesInfo() const
 
 void QuizContainerPage::startStudy(int)
 {
-    invokeProcess(); // wrong answers are solved anew
+    if (std::exchange(m_isSolvedAnew, false))
+        invokeProcess();
     if (unit().scriptCount() == 0) {
         finish();
         return;

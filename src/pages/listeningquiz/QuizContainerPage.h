@@ -121,6 +121,7 @@ private:
     std::unique_ptr<QuizResult> m_result;
     QList<QuizControls *> m_questions;
     Phase m_phase = Answering;
+    bool m_isSolvedAnew = false; ///< the earlier answers have gone, and nobody knows yet
     bool m_isAnswerShown = false;
     Board m_board;
 };

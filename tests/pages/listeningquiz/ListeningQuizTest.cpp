@@ -90,8 +90,9 @@ TEST_F(ListeningQuiz, LeadsThroughAHomeworkAndItsWrongAnswers)
     EXPECT_EQ(unit().currentScriptIndex, 1);
 
     page = open({.isQuestionSolve = true, .isHomework = true});
+    shownProgress = -1;
     page->startStudy();
-    EXPECT_EQ(shownProgress, 0);
+    EXPECT_EQ(shownProgress, -1) << "nothing has changed yet";
     EXPECT_EQ(page->place(), 1);
     answer(*page, 0, true); // solved already
     ASSERT_FALSE(comesTo(*page, QuizContainerPage::Checkable));
@@ -112,6 +113,10 @@ TEST_F(ListeningQuiz, LeadsThroughAHomeworkAndItsWrongAnswers)
     EXPECT_EQ(study.history("LIQT")->progressRate(), 100);
     EXPECT_EQ(study.record().quizMark, 50);
     EXPECT_EQ(events, "menu complete end complete ");
+    end(*page);
+    page = open({.isQuestionSolve = true, .isHomework = true});
+    page->startStudy();
+    EXPECT_EQ(shownProgress, 0) << "wrong answers are solved anew";
 }
 
 TEST_F(ListeningQuiz, TheFirstOfTheMarksIsSeen)
