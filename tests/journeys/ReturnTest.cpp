@@ -5,6 +5,7 @@
 #include "pages/quiz/ReadingQuizPage.h"
 #include "pages/wordcards/WordViewPage.h"
 #include "pages/wordcheckup/WordCheckUpPage.h"
+#include "pages/wordchoice/WordChoicePage.h"
 #include "popups/PopupLayer.h"
 #include "records/LearningManager.h"
 
@@ -15,6 +16,7 @@ using grammarquiz::GrammarQuizPage;
 using listeningquiz::QuizContainerPage;
 using wordcards::WordViewPage;
 using wordcheckup::WordCheckUpPage;
+using wordchoice::WordChoicePage;
 
 namespace
 {
@@ -165,6 +167,19 @@ TEST_P(Return, CheckedWordsKeepTheirBonusAndStayChosen)
     });
     EXPECT_TRUE(work().startsWith("mark 0, VCCU 100% 340")) << qPrintable(work());
     turnCards(GetParam() ? 6 : 12); // who has not chosen studies all
+}
+
+TEST_P(Return, WordsThatWereLeftOutStayOut)
+{
+    begin({.homework = "9001"}, R"(<PHYSICALSTEP USE_YN="Y" STEPCD="VCCU"/><PHYSICALSTEP USE_YN="Y" STEPCD="VCVW"/>)");
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    auto &page = screen.page<WordChoicePage>();
+    ASSERT_TRUE(screen.waitFor([&] { return page.rows().last()->isHeard(); }));
+    comeBack([&] {
+        ASSERT_TRUE(screen.waitFor([&] { return page.isFinished(); }));
+        page.toggle(page.rows().first());
+    });
+    turnCards(GetParam() ? 11 : 12);
 }
 
 /// Who studies it on another device meanwhile would be led out.

@@ -80,6 +80,14 @@ void WordChoicePage::startStudy(int)
     m_turn.later(BetweenWordsMs, [this] { playNext(); });
 }
 
+/// Words that he has left out stay out, also when he doesn't press "Next".
+void WordChoicePage::endStudy(EndStudyEvent &)
+{
+    const int selected = selectedCount();
+    if (m_isFinished && selected < m_rows.size() && selected >= std::max(1, leastCount()))
+        recordChoice();
+}
+
 void WordChoicePage::playNext()
 {
     const auto next = std::ranges::find_if(m_rows, [](const WordRow *row) { return !row->isHeard(); });
@@ -132,10 +140,15 @@ void WordChoicePage::next()
         tell(QString::number(leastCount() - selected) + "개의 단어를 더 선택해야 합니다");
         return;
     }
-    for (const WordRow *row : m_rows)
-        record(*row, row->isSelected());
+    recordChoice();
     invokeUpdateProcess();
     invokeEndStudy();
+}
+
+void WordChoicePage::recordChoice()
+{
+    for (const WordRow *row : m_rows)
+        record(*row, row->isSelected());
 }
 
 void WordChoicePage::retry()
@@ -152,13 +165,16 @@ void WordChoicePage::record(const WordRow &row, bool isSelected)
 {
     const auto &history = learningStepHistory();
     auto question = std::dynamic_pointer_cast<VocaStepQuestion>(history->getStepQuestion(row.englishWord()));
+    const QString selected = isSelected ? "Y" : "N";
+    const bool isNew = !question || question->selected != selected;
     if (!question)
         question = history->createStepQuestion<VocaStepQuestion>(row.englishWord());
-    question->selected = isSelected ? "Y" : "N";
+    question->selected = selected;
     question->addUserAnswer( // the first one stands
         history->createUserAnswer({.points = m_settings.choiceCorrectKXPoint, .userId = userId(), .correct = "T"}));
     history->addStepQuestion(question);
-    invokeProcess();
+    if (isNew)
+        invokeProcess();
 }
 
 QString WordChoicePage::title() const

@@ -34,6 +34,7 @@ public:
     std::optional<SPGInformation> information() const override;
     DownloadJobs downloadImagesInfo() const override;
     void startStudy(int startIndex = -1) override;
+    void endStudy(EndStudyEvent &event) override;
 
     const QList<WordRow *> &rows() const { return m_rows; }
     QString title() const;
@@ -57,6 +58,7 @@ private:
     void playNext();
     void heard(WordRow &row);
     void finish();
+    void recordChoice();
     void record(const WordRow &row, bool isSelected);
     int selectedCount() const;
     int leastCount() const;
