@@ -170,6 +170,7 @@ void GrammarQuizPage::showResult()
     if (m_question && !m_settings.isResolve && study.isOfStudent())
         study.addCurrentQuizResultDataInfo(m_answers.report(StudyClock::instance().milliseconds() - m_quizStart));
     m_result = std::make_unique<GrammarQuizResultPage>(study.currentContents()->studyUnit(), m_settings);
+    study.currentUserStudyInfo()->quizMark = m_answers.firstRate(); // the last question may have gone since
     playEffect(m_result->sound());
     m_building.initAnimation(quizCount());
     setWay(m_settings.isHomework && m_answers.isAnyWrong() ? Way::Retry : Way::End);
