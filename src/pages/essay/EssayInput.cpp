@@ -17,6 +17,9 @@ namespace essay
 namespace
 {
 
+/// By how many characters a correction may be longer than what was written: "going to" for "gonna".
+constexpr int Correction = 3;
+
 bool hasForeignLetters(const QString &text)
 {
     return std::ranges::any_of(text.toUcs4(), [](char32_t letter) {
@@ -50,20 +53,29 @@ bool EssayInput::eventFilter(QObject *, QEvent *event)
         return static_cast<QSinglePointEvent *>(event)->button() == Qt::MiddleButton; // would paste on some desktops
     if (event->type() != QEvent::KeyPress && event->type() != QEvent::InputMethod)
         return false;
+    // what an input method holds it may commit as it is reset, as it loses the focus, or never
+    if (m_isRefusing)
+        return true;
     if (!isRefused(*event)) {
         Q_EMIT typed();
         return false;
     }
-    // to lose the focus makes an input method commit what it holds, and that comes here again
-    if (!m_isRefusing) {
-        const QScopedValueRollback isRefusing(m_isRefusing, true);
-        QGuiApplication::inputMethod()->reset();
-        Q_EMIT refused();
-    }
+    const QScopedValueRollback isRefusing(m_isRefusing, true);
+    QInputMethodEvent written;
+    written.setCommitString(composed());
+    QGuiApplication::inputMethod()->reset();
+    static_cast<QObject *>(m_textArea)->event(&written); // past this filter
+    Q_EMIT refused();
     return true;
 }
 
-bool EssayInput::isRefused(const QEvent &event)
+/// What the learner sees of a word that the input method hasn't committed yet.
+QString EssayInput::composed() const
+{
+    return m_textArea->property("preeditText").toString();
+}
+
+bool EssayInput::isRefused(const QEvent &event) const
 {
     if (event.type() == QEvent::KeyPress) {
         const auto &key = static_cast<const QKeyEvent &>(event);
@@ -73,18 +85,14 @@ bool EssayInput::isRefused(const QEvent &event)
     return isPasted(input) || hasForeignLetters(input.preeditString() + input.commitString());
 }
 
-/// Keyboards on the screen compose and commit letters and words, and what they have shown before. Several words at once
+/// Keyboards on the screen compose and commit letters and words, and correct what was written. Several words at once
 /// that are new come from their clipboard.
-bool EssayInput::isPasted(const QInputMethodEvent &event)
+bool EssayInput::isPasted(const QInputMethodEvent &event) const
 {
-    const QString composed = std::exchange(m_composed, event.preeditString().simplified());
+    const auto written = composed().size() + event.replacementLength();
     const QString committed = event.commitString().simplified();
-    const bool isNew = composed.isEmpty() && event.replacementLength() == 0;
-    if ((isNew && m_composed.contains(' ')) || (committed.contains(' ') && committed != composed)) {
-        m_composed.clear();
-        return true;
-    }
-    return false;
+    return (written == 0 && event.preeditString().simplified().contains(' '))
+        || (committed.contains(' ') && committed.size() > written + Correction);
 }
 
 } // namespace essay

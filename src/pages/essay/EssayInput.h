@@ -30,11 +30,11 @@ protected:
     bool eventFilter(QObject *, QEvent *event) override;
 
 private:
-    bool isRefused(const QEvent &event);
-    bool isPasted(const QInputMethodEvent &event);
+    bool isRefused(const QEvent &event) const;
+    bool isPasted(const QInputMethodEvent &event) const;
+    QString composed() const;
 
     QQuickItem *m_textArea = nullptr;
-    QString m_composed; ///< by an input method, and not committed yet
     bool m_isRefusing = false;
 };
 

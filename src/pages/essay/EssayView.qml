@@ -8,6 +8,12 @@ FocusScope {
 
     required property EssayPage page
 
+    /* or a tablet's keyboard would come back after the notice, over the buttons */
+    function leaveText() {
+        if (!Machine.hasPointer)
+            userText.focus = false
+    }
+
     component Chip: Rectangle {
         id: chip
 
@@ -184,7 +190,10 @@ FocusScope {
             text: Look.text("저장", "Save")
             width: 144
             height: 44
-            onClicked: view.page.save()
+            onClicked: {
+                view.leaveText()
+                view.page.save()
+            }
         }
         TileButton {
             objectName: "btnSubmit"
@@ -194,7 +203,10 @@ FocusScope {
             text: Look.text("제출하기", "Hand In")
             width: 166
             height: 44
-            onClicked: view.page.submit()
+            onClicked: {
+                view.leaveText()
+                view.page.submit()
+            }
         }
     }
 }

@@ -1,4 +1,5 @@
 #include "content/GetEssayDataQuery.h"
+#include "foundation/Const.h"
 #include "link/SQLExecutor.h"
 #include "pages/essay/EssayPage.h"
 #include "popups/Shown.h"
@@ -279,6 +280,52 @@ TEST_F(Essay, IsWrittenInEnglishByHand)
     window.key(Qt::Key_V, "v", Qt::ControlModifier);
     EXPECT_NE(QGuiApplication::focusObject(), area) << "the dictionary helps";
     EXPECT_EQ(page->text, written);
+}
+
+TEST_F(Essay, KeepsEveryWordThatIsSeenWhateverAKeyboardMakesOfIt)
+{
+    const struct {
+        const char *composed;
+        const char *committed;
+        const char *kept;
+    } cases[] = {
+        {"infact", "in fact ", "in fact "},
+        {"thankyuo", "thank you", "thank you"},
+        {"gonna", "going to", "going to"},
+        {"dont", "don't", "don't"},
+        {"im", "I’m", "I’m"},
+        {"I swim", "I swim", "I swim"},
+        {"swim", "a text from its clipboard", "swim"},
+        {"swim", "수영", "swim"},
+    };
+    PageWindow window(*page);
+    for (const auto &[composed, committed, kept] : cases) {
+        page->setProperty("text", "");
+        window.pressIn("UserText");
+        QObject *area = QGuiApplication::focusObject();
+        for (int letters = 1; letters <= QString(composed).size(); ++letters) {
+            QInputMethodEvent typed(QString(composed).first(letters), {});
+            QCoreApplication::sendEvent(area, &typed);
+        }
+        QInputMethodEvent correction;
+        correction.setCommitString(committed);
+        QCoreApplication::sendEvent(area, &correction);
+        window.pressIn("btnSave");
+        EXPECT_EQ(told(), "저장하였습니다.");
+        EXPECT_EQ(this->kept(), QString(kept) + "/N") << composed;
+    }
+}
+
+TEST_F(Essay, IsLeftBeforeItIsSavedWhereAKeyboardWouldCoverTheButtons)
+{
+    Const::machineEnum = MachineEnums::MOBILE;
+    PageWindow window(*page);
+    window.pressIn("UserText");
+    const QObject *area = QGuiApplication::focusObject();
+    window.pressIn("btnSave");
+    EXPECT_EQ(told(), "저장하였습니다.");
+    window.picture();
+    EXPECT_NE(QGuiApplication::focusObject(), area);
 }
 
 TEST_F(Essay, HasItsDictionaryInAWindowThatIsMovedAside)
