@@ -15,6 +15,8 @@ FocusScope {
     /* every letter counts: nothing is pasted, and a soft keyboard suggests and corrects nothing */
     property bool isJudged: false
     property bool isEnglish: false
+    /* on tablets, whoever comes back to it writes it anew */
+    property bool isWrittenAnew: false
     /* where Tab leads */
     property Item nextField
 
@@ -22,8 +24,14 @@ FocusScope {
     signal accepted()
 
     function selectAll() { input.selectAll() }
+    /* a tablet's keyboard goes, and covers nothing of what was asked for */
+    function leave() {
+        if (!Machine.hasPointer)
+            focus = false
+    }
 
     implicitHeight: 44
+    onActiveFocusChanged: finger.hasCome = activeFocus
 
     Rectangle {
         radius: Look.tileRadius
@@ -64,6 +72,26 @@ FocusScope {
                 acceptedButtons: field.isJudged ? Qt.MiddleButton : Qt.NoButton
                 anchors.fill: parent
             }
+        }
+    }
+    Item {
+        anchors.fill: parent
+
+        PointHandler {
+            id: finger
+
+            property bool hasCome: false
+
+            /* with the cursor in front, or a Korean keyboard would go on with the last syllable */
+            function selectAll() {
+                if (hasCome)
+                    input.select(input.length, 0)
+                hasCome = false
+            }
+
+            enabled: field.isWrittenAnew && !Machine.hasPointer
+            /* which places the cursor as it is lifted */
+            onActiveChanged: if (!active) Qt.callLater(selectAll)
         }
     }
 }

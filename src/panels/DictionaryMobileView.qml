@@ -24,15 +24,21 @@ SidePanelView {
         onClicked: view.panel.windowsResize()
     }
     LineField {
+        id: txtWord
+
         objectName: "txtWord"
         isEnglish: true
+        isWrittenAnew: true
         focus: Machine.hasPointer // elsewhere a keyboard would cover half the screen
         text: view.panel.text
         x: 10
         y: 8
         width: view.width - 115
         onTextEdited: text => view.panel.text = text
-        onAccepted: view.panel.searchWord()
+        onAccepted: {
+            view.panel.searchWord()
+            leave()
+        }
     }
     TileButton {
         objectName: "ibeSearch"
@@ -42,7 +48,10 @@ SidePanelView {
         y: 8
         width: 80
         height: 44
-        onClicked: view.panel.pressSearch()
+        onClicked: {
+            view.panel.pressSearch()
+            txtWord.leave()
+        }
     }
     Rectangle {
         radius: Look.tileRadius

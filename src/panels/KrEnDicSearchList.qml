@@ -8,12 +8,17 @@ InitialFadeScrollerSkin {
     id: list
 
     required property var found
+    /* the one that was tapped last: a child's two taps may lie far apart */
+    property int tappedRow: -1
 
     signal displayDetailInfo(index: int)
 
     contentHeight: rows.height
     horizontalScrollBar.visible: false
-    onFoundChanged: contentY = 0
+    onFoundChanged: {
+        contentY = 0
+        tappedRow = -1
+    }
 
     Column {
         id: rows
@@ -37,7 +42,13 @@ InitialFadeScrollerSkin {
                     cursorShape: Qt.PointingHandCursor
                     onHoveredChanged: row.isRed = hovered
                 }
-                TapHandler { onDoubleTapped: list.displayDetailInfo(row.index) }
+                TapHandler {
+                    onTapped: {
+                        if (list.tappedRow === row.index)
+                            list.displayDetailInfo(row.index)
+                        list.tappedRow = row.index
+                    }
+                }
                 Rectangle {
                     visible: row.index > 0
                     color: Look.line

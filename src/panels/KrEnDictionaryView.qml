@@ -7,11 +7,10 @@ SidePanelView {
 
     required property KrEnDictionary panel
 
-    /* what is typed next replaces it; on tablets the keyboard leaves the words in sight */
+    /* what is typed next replaces it */
     function showSearched() {
         txtWord.selectAll()
-        if (!Machine.hasPointer)
-            words.forceActiveFocus()
+        txtWord.leave()
     }
 
     /* whoever opens it again on a tablet wants to see what he found, and no keyboard over it */
@@ -70,12 +69,11 @@ SidePanelView {
         id: txtWord
 
         objectName: "txtWord"
+        isWrittenAnew: true
         text: view.panel.text
         x: 13
         y: 12
         width: 305
-        /* the finger that comes back has put the cursor somewhere */
-        onActiveFocusChanged: if (activeFocus && !Machine.hasPointer) Qt.callLater(selectAll) // qmllint disable
         onTextEdited: text => view.panel.text = text
         onAccepted: {
             view.panel.search()
@@ -96,8 +94,6 @@ SidePanelView {
         }
     }
     Rectangle {
-        id: words
-
         radius: Look.tileRadius
         color: Look.paper
         x: 13
