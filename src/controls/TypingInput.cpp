@@ -46,10 +46,10 @@ TypingInput::TypingInput(TypingTextAreaLogic &logic, QQuickItem &textArea)
     , m_textArea(textArea)
 {
     document().setUndoRedoEnabled(false);
-    // soft keyboards are to send each letter as it is typed, and none of their own
+    // soft keyboards are to send each letter as it is typed, and none of their own; many compose all but what is secret
     textArea.setProperty("inputMethodHints",
         QVariant::fromValue<Qt::InputMethodHints>(
-            Qt::ImhNoPredictiveText | Qt::ImhNoAutoUppercase | Qt::ImhPreferLatin));
+            Qt::ImhSensitiveData | Qt::ImhNoPredictiveText | Qt::ImhNoAutoUppercase | Qt::ImhPreferLatin));
     // a finger that slides as it touches would select, and the next letter replace it all
     textArea.setProperty("selectByMouse", Machine::hasPointer());
     textArea.installEventFilter(this);
