@@ -18,6 +18,8 @@ FocusScope {
     property alias paddingBottom: textDisplay.bottomPadding
     property bool isEnglish: false
     property string prompt
+    /* which stays in sight below the line that is typed, above a keyboard on the screen */
+    property alias roomBelow: textDisplay.roomBelow
     property color contentBackgroundColor: "transparent"
     property bool borderVisible: false
     property color borderColor: textDisplay.activeFocus ? Look.chosenEdge : Look.line
@@ -41,6 +43,8 @@ FocusScope {
 
         TextEdit {
             id: textDisplay
+
+            property int roomBelow: 16
 
             // the linter knows no rectangles
             // qmllint disable

@@ -19,6 +19,7 @@ TypingTextAreaLogic {
 
         isEnglish: true
         focus: true
+        roomBelow: 80 // a hint, or the next line
         /* two lines fit into the height, tails and all */
         paddingTop: -2
         anchors.fill: parent

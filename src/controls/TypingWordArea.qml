@@ -16,6 +16,7 @@ TypingWordAreaLogic {
 
         isEnglish: true
         focus: true
+        roomBelow: 80 // a hint, or the next line
         /* two lines fit into the height, tails and all */
         paddingTop: -2
         anchors.fill: parent

@@ -84,6 +84,8 @@ bool PressLayers::eventFilter(QObject *window, QEvent *event)
             m_ignoredKey = isMeant(key) ? 0 : key.key();
         return m_ignoredKey == key.key();
     }
+    if (event->type() == QEvent::TouchCancel)
+        setTouched(false);
     if (!event->isPointerEvent() || static_cast<QPointerEvent *>(event)->points().isEmpty())
         return false;
     auto &pointer = *static_cast<QPointerEvent *>(event);
@@ -98,6 +100,7 @@ bool PressLayers::eventFilter(QObject *window, QEvent *event)
     const QEventPoint &point = actingPoint(pointer);
     const QEventPoint::State state = point.state();
     const QPointF scenePlace = point.scenePosition();
+    setTouched(state == QEventPoint::Pressed || (m_isTouched && state != QEventPoint::Released));
     if (state == QEventPoint::Pressed)
         m_isIgnoring = !isMeant(scenePlace);
     if (m_isIgnoring) {
@@ -134,6 +137,12 @@ bool PressLayers::eventFilter(QObject *window, QEvent *event)
                 Q_EMIT layer->popup->pressedOutside();
     }
     return true;
+}
+
+void PressLayers::setTouched(bool isTouched)
+{
+    if (std::exchange(m_isTouched, isTouched) != isTouched)
+        Q_EMIT touched();
 }
 
 /// The pop-up that takes the press from all that lies beside it; none for a tool.

@@ -13,12 +13,17 @@ class PressLayers : public QQuickItem
 {
     Q_OBJECT
     QML_ELEMENT
+    /// Until the finger is lifted.
+    Q_PROPERTY(bool isTouched MEMBER m_isTouched NOTIFY touched FINAL)
 
 public:
     using QQuickItem::QQuickItem;
 
     /// To be called for a new layer.
     Q_INVOKABLE void layerAdded(PressLayer *layer);
+
+Q_SIGNALS:
+    void touched();
 
 protected:
     bool eventFilter(QObject *window, QEvent *event) override;
@@ -27,6 +32,7 @@ protected:
 private:
     QList<PressLayer *> layers() const; ///< the lowest first
     void keepFocus();
+    void setTouched(bool isTouched);
     bool isMeant(QPointF scenePlace) const;
     bool isMeant(const QKeyEvent &key) const;
     PressLayer *takerOf(QPointF scenePlace) const;
@@ -38,6 +44,7 @@ private:
     LastPress m_lastPress;
     LastSyllable m_lastSyllable;
     qint64 m_uncovered = -LastPress::QuickPressMs; ///< when a notice closed by itself
+    bool m_isTouched = false;
     bool m_isPressing = false; ///< an event is under way
     bool m_isIgnoring = false; ///< until the release
     int m_ignoredKey = 0; ///< until its release

@@ -16,8 +16,8 @@ Item {
     property rect learningArea: Qt.rect(0, 0, 1280, 752)
     /* for a film that takes all of it */
     property bool isDarkAround: false
-    /* how far the screen rises, lest a keyboard on it cover the line that is typed or a hint below it */
-    property real rise: {
+    /* how far the screen is to rise, lest a keyboard on it cover the line that is typed and what belongs below it */
+    readonly property real neededRise: {
         const keyboard = Qt.inputMethod.keyboardRectangle
         const field = Window.activeFocusItem
         Qt.inputMethod.cursorRectangle // tells also that the field has moved
@@ -27,9 +27,12 @@ Item {
         const pixels = Qt.platform.os === "android" ? Screen.devicePixelRatio : 1
         const top = (height - above - (keyboard.height / pixels || height / 2)) / layers.scale
         const line = layers.mapFromItem(field, field.cursorRectangle)
-        return Math.max(0, Math.min(line.y + line.height + 80, layers.height) - top)
+        return Math.max(0, Math.min(line.y + line.height + (field.roomBelow ?? 16), layers.height) - top)
     }
+    property real rise: 0
 
+    /* nothing moves away below a finger */
+    Binding on rise { when: !layers.isTouched; value: stage.neededRise; restoreMode: Binding.RestoreNone }
     Behavior on rise { NumberAnimation { duration: 200 } }
 
     /* What the screen ends with goes on to the edges of a window of another shape. */

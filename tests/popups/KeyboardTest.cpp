@@ -55,3 +55,17 @@ TEST(Keyboard, CoversNothingThatIsTypedInto)
     keyboard.setVisible(false);
     EXPECT_TRUE(endsWithin("lower", 699, 701));
 }
+
+TEST(Keyboard, MovesNothingBelowAFinger)
+{
+    Keyboard keyboard;
+    Shown shown(R"(LineField { objectName: "field"; y: 650; width: 200; height: 50 })");
+    const auto isMoved = [&] { return shown.item("field")->mapToScene({}).y() < 600; };
+    shown.picture();
+    shown.touch(0, 100, 675);
+    shown.item("field")->forceActiveFocus();
+    keyboard.setVisible(true);
+    EXPECT_FALSE(waitUntil(isMoved, 500));
+    shown.lift(0, 100, 675);
+    EXPECT_TRUE(waitUntil(isMoved));
+}
