@@ -50,6 +50,9 @@ FocusScope {
         TextInput {
             id: input
 
+            /* as in TextAreaTransparentBgSkin; the next field stays in reach */
+            readonly property int roomBelow: field.nextField ? 80 : 16
+
             clip: true
             focus: true
             color: Look.ink
@@ -91,7 +94,7 @@ FocusScope {
 
             enabled: field.isWrittenAnew && !Machine.hasPointer
             /* which places the cursor as it is lifted */
-            onActiveChanged: if (!active) Qt.callLater(selectAll)
+            onActiveChanged: if (!active) Qt.callLater(selectAll) // qmllint disable
         }
     }
 }

@@ -29,7 +29,7 @@ Item {
         const line = layers.mapFromItem(field, field.cursorRectangle)
         return Math.max(0, Math.min(line.y + line.height + (field.roomBelow ?? 16), layers.height) - top)
     }
-    property real rise: 0
+    property real rise
 
     /* nothing moves away below a finger */
     Binding on rise { when: !layers.isTouched; value: stage.neededRise; restoreMode: Binding.RestoreNone }

@@ -47,11 +47,11 @@ TEST(Keyboard, CoversNothingThatIsTypedInto)
     };
     shown.item("lower")->forceActiveFocus();
     keyboard.setVisible(true);
-    EXPECT_TRUE(endsWithin("lower", 300, 376));
+    EXPECT_TRUE(endsWithin("lower", 360, 376));
     shown.item("upper")->forceActiveFocus();
     EXPECT_TRUE(endsWithin("upper", 149, 151));
     shown.item("lower")->forceActiveFocus();
-    EXPECT_TRUE(endsWithin("lower", 300, 376));
+    EXPECT_TRUE(endsWithin("lower", 360, 376));
     keyboard.setVisible(false);
     EXPECT_TRUE(endsWithin("lower", 699, 701));
 }
