@@ -15,6 +15,8 @@ Item {
     property int gap: 16
     /* what they lie on */
     property color paper: Look.paper
+    /* of a picture above them */
+    property int mostHeight: 300
     readonly property bool hasPicture: picture.status === Image.Ready
 
     implicitHeight: Math.max(hasPicture ? picture.height : 0, grid.y + grid.height)
@@ -22,7 +24,7 @@ Item {
     Picture {
         id: picture
 
-        readonly property size most: view.question.isPictureAbove ? Qt.size(500, 300) : Qt.size(300, 500)
+        readonly property size most: view.question.isPictureAbove ? Qt.size(500, view.mostHeight) : Qt.size(300, 500)
 
         file: view.question.picture
         visible: view.hasPicture

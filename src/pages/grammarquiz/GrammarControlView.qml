@@ -86,6 +86,8 @@ FocusScope {
                     isRowPressed: true
                     gap: 10
                     paper: Look.mist
+                    /* or a tablet's keyboard leaves no room for the sentence above it */
+                    mostHeight: view.question.isTyped && !Machine.hasPointer ? 200 : 300
                     width: parent.width
                 }
                 Row {
