@@ -37,6 +37,7 @@ Row {
         id: pcbStudyType
 
         objectName: "pcbStudyType"
+        width: 78
         visible: pickers.page.canTyping
         isEnabled: pickers.page.canChange
         options: ({ CLICK: "Click", TYPING: "Typing", SHADOW: "Shadow" })

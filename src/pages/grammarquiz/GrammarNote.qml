@@ -30,7 +30,7 @@ Rectangle {
 
         fontSize: 20
         wrapMode: Text.Wrap
-        x: 70
+        x: Look.skin === "ele" ? 70 : 88
         width: parent.width - x - (mark.visible ? 64 : 16)
         anchors.verticalCenter: parent.verticalCenter
     }

@@ -114,7 +114,8 @@ void SentenceMobileControl::correctUpdate()
 void SentenceMobileControl::showWarningText(int seconds)
 {
     m_choices.clear();
-    m_warning = "Too many wrong answers Try again! " + QString::number(seconds);
+    m_warning = Look::text("너무 많이 틀렸어요. 잘 풀어보세요. ", "Too many wrong answers Try again! ")
+        + QString::number(seconds);
     Q_EMIT changed();
 }
 
