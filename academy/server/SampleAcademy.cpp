@@ -116,7 +116,6 @@ void addRows(Database &database, const SampleSources &sources)
     const Schema schema(database);
     int nextKey = FirstKeyOfNobody;
     const QList<WrittenRow> rows = readRows(sources.rows);
-    refuseSlips(rows);
     for (const WrittenRow &written : rows) {
         try {
             if (written.table == "DICTIONARY") {
@@ -133,6 +132,7 @@ void addRows(Database &database, const SampleSources &sources)
             throw Refusal(written.place + ": " + refusal.what());
         }
     }
+    refuseSlips(rows);
 }
 
 /// Takes a table away and keeps the rows that clients have added or changed since the sample was made.

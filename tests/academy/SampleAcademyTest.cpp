@@ -120,7 +120,14 @@ TEST_F(SampleAcademy, NamesThePlaceOfAMistake)
             "a.rows:4: the words of a listening"},
         {"[CONTENTS_MST]\nRAWID = 1\nSTUDY_TYPE = TR\n[CT_SCRIPT_LINK_MST]\nCONTENTS_RAWID = 1\nCT_SCRIPT_RAWID = 2\n"
          "[CT_SCRIPT_WORD_MST]\nCT_SCRIPT_RAWID = 2\nWORD_EN = hare",
-            "a.rows:7: only listening"},
+            "a.rows:7: only scripts of listening"},
+        {"[CONTENTS_MST]\nRAWID = 1\n[CT_SCRIPT_WORD_MST]\nCT_SCRIPT_RAWID = 1\nWORD_EN = hare",
+            "a.rows:3: only scripts of listening"},
+        {"[CONTENTS_WORD_MST]\nCONTENTS_RAWID = 1\nWORD_EN = hare", "a.rows:1: there is no contents 1"},
+        {"[CONTENTS_MST]\nURL = /run.mp3\n| LINES (text) |\n| A hare ran. |\n| A hare ran. |\n| A hare slept. |",
+            "a.rows:6: a.rows:4 has another text"},
+        {"[CONTENTS_MST]\nLINES (text) =\n    A hare ran. | 토끼가 뛰었어요.\n    | 거북이는 걸었어요.",
+            "a.rows:1: sentence 2 has no English"},
     };
     for (const auto &[text, message] : cases) {
         write(text);
