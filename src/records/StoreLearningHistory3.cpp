@@ -24,6 +24,9 @@ using Report = UserStudyHomeworkInfo::Report;
 /// A save's number has its second, and behind it the number of the run.
 constexpr int Runs = 10'000;
 
+/// What is below was written by an earlier version: a date, or nothing.
+constexpr qint64 LeastNumber = 30'000'000'000'000;
+
 /// By the academy's clock, wherever the learner is. It gives numbers above the dates that earlier versions wrote, with
 /// as many digits.
 qint64 secondOf(const QDateTime &serverTime)
@@ -133,7 +136,8 @@ void StoreLearningHistory3::update()
 void StoreLearningHistory3::lookForRow()
 {
     m_hasLooked = true;
-    UserStudyQuery::getNewUserStudyRawid(then(&StoreLearningHistory3::takeRowId), record());
+    UserStudyQuery::getNewUserStudyRawid(
+        then(&StoreLearningHistory3::takeRowId), *AppGlobalInfos::getInstance().currentUser(), record());
 }
 
 void StoreLearningHistory3::takeRowId(const QueryResultEntity &result)
@@ -142,14 +146,16 @@ void StoreLearningHistory3::takeRowId(const QueryResultEntity &result)
         return fail("user_study_rawid 가져오기 실패.");
     if (const QString held = result.text("last_save"); !held.isEmpty()) {
         const qint64 number = held.section(' ', 0, 0).toLongLong();
-        m_isOvertaken = !record().formerSaveNumbers.contains(number);
+        const bool isSetBack = number >= LeastNumber && number < record().heldSaveNumber;
+        m_isOvertaken = !isSetBack && !record().formerSaveNumbers.contains(number);
         if (m_isOvertaken)
             return fail("user_study_trx 에 다른 저장이 있습니다: " + held);
         record().userStudyRawid = held.section(' ', 1); // it has arrived only now
         record().formerSaveNumbers.append(number);
         return update();
     }
-    if (record().userStudyRawid.isEmpty())
+    // a database that was set back gives IDs for the second time
+    if (record().userStudyRawid.isEmpty() || !result.text("is_taken").isEmpty())
         record().userStudyRawid = result.text("rawid");
     UserStudyQuery::insertUserStudyTrx(then(&StoreLearningHistory3::takeInsert),
         *AppGlobalInfos::getInstance().currentUser(), record(), *learningManager->currentContents()->contentsEntity());
@@ -176,6 +182,7 @@ void StoreLearningHistory3::studyRowIsSaved()
 {
     note(Log2File::INFO, "[USER_STUDY_TRX] rawid :" + record().userStudyRawid);
     record().formerSaveNumbers.clear();
+    record().heldSaveNumber = record().saveNumber;
     if (!m_isOfWholeStudy || record().report == Report::Accepted)
         return updateHomework();
     if (record().report == Report::Unanswered) // sent twice, the points might count twice

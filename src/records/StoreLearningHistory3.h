@@ -9,7 +9,8 @@
 /// request ends by itself, when its server is silent too, and every road leads to finish().
 ///
 /// A save takes the place of no other than this run has read or sent, or the run before it on this device, which may
-/// have been killed. Whatever else the row holds comes from another device, with which the study has gone on.
+/// have been killed, or an older one, which the database has from a backup. Whatever else the row holds comes from
+/// another device, with which the study has gone on.
 class StoreLearningHistory3 : public QObject, public IStoreHistory
 {
 public:

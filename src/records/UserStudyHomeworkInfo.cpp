@@ -18,7 +18,7 @@ void UserStudyHomeworkInfo::setData(const LinkedHashMap<> &row)
     lcStudyCode = Convert<LCStudyCodeEnum>(row.text("lc_study_cd"));
 
     userStudyRawid = row.text("user_study_rawid");
-    saveNumber = row.text("save_number").toLongLong();
+    saveNumber = heldSaveNumber = row.text("save_number").toLongLong();
     learningHistoryXML = row.text("study_tmp");
     detailProcess = row.text("detail_progress");
     lcAnswer = row.text("lc_answer");

@@ -45,8 +45,9 @@ public:
     std::optional<LCStudyCodeEnum> lcStudyCode = LCStudyCodeEnum::ZD;
     Report report = Report::NotSent;
 
-    QString userStudyRawid; ///< once taken, it is kept
+    QString userStudyRawid; ///< once taken, it is kept, unless somebody else has it
     qint64 saveNumber = 0; ///< of the last save; a later one has a higher number, whoever sends it
+    qint64 heldSaveNumber = 0; ///< that the row was last known to hold
     /// What the row may hold in its place: the save before it, and others since then that had no reply.
     QList<qint64> formerSaveNumbers;
     QString learningHistoryXML;

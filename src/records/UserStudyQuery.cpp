@@ -90,13 +90,18 @@ void UserStudyQuery::updateUserStudyTrx(QueryCallback callback, const UserStudyH
         std::move(callback), "updateUserStudyTrx", "USER_STUDY_TRX", columns, where, values);
 }
 
-void UserStudyQuery::getNewUserStudyRawid(QueryCallback callback, const UserStudyHomeworkInfo &record)
+void UserStudyQuery::getNewUserStudyRawid(
+    QueryCallback callback, const UserEntity &user, const UserStudyHomeworkInfo &record)
 {
-    const QString row = record.isHomework() ? rowsOfHomework() : "user_study_trx s where s.rawid = ?";
+    const QString row =
+        record.isHomework() ? rowsOfHomework() : "user_study_trx s where s.user_rawid = ? and s.rawid = ?";
+    QVariantList values{record.homeworkRawid};
+    if (!record.isHomework())
+        values = {user.userRawid, record.userStudyRawid};
     SQLExecutor::getInstance().select(std::move(callback), "getNewUserStudyRawid",
         "select seq_user_study_trx.nextval rawid, (select max(" + saveNumber("s") + " || ' ' || s.rawid) from " + row
-            + ") last_save from dual",
-        {record.isHomework() ? record.homeworkRawid : record.userStudyRawid});
+            + ") last_save, (select 'Y' from user_study_trx where rawid = ?) is_taken from dual",
+        values + QVariantList{record.userStudyRawid});
 }
 
 void UserStudyQuery::getUserReportDataRawid(

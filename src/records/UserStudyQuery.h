@@ -22,8 +22,10 @@ public:
     /// moment have a row each; then only the one that was saved last is changed.
     static void updateUserStudyTrx(QueryCallback callback, const UserStudyHomeworkInfo &record);
     /// The ID for a new row ("rawid"), and of the row that the study has already, whoever made it, the number of the
-    /// save and the ID with a blank between them ("last_save"); empty without one.
-    static void getNewUserStudyRawid(QueryCallback callback, const UserStudyHomeworkInfo &record);
+    /// save and the ID with a blank between them ("last_save"); empty without one. "is_taken" is empty unless there is
+    /// a row, whose ever, with the ID that the record has.
+    static void getNewUserStudyRawid(
+        QueryCallback callback, const UserEntity &user, const UserStudyHomeworkInfo &record);
     static void getUserReportDataRawid(QueryCallback callback, const QString &userRawid, const QString &userStudyRawid);
     static void getUserReportData(
         QueryCallback callback, const QString &contentsRawid, const QString &userRawid, const QString &userStudyRawid);

@@ -336,6 +336,57 @@ TEST_F(StoreLearningHistory3Test, OfTwoDevicesOnlyTheOneThatWentOnSaves)
     }
 }
 
+TEST_F(StoreLearningHistory3Test, ADatabaseThatWasSetBackIsNoOtherDevice)
+{
+    const struct {
+        const char *name, *setBack;
+    } cases[]{
+        {"an older save", "update USER_STUDY_TRX set STUDY_TMP = ?, PROGRESS = 25"},
+        {"no row", "delete from USER_STUDY_TRX where STUDY_TMP <> ?"},
+        {"a row of another learner",
+            "update USER_STUDY_TRX set USER_HOMEWORK_RAWID = 9002, USER_RAWID = 102,"
+            " STUDY_TMP = '<nClass/>' where STUDY_TMP <> ?"},
+    };
+    for (const auto &[name, setBack] : cases) {
+        for (const bool hasJustBegun : {false, true}) {
+            for (const bool goesOnElsewhere : {false, true}) {
+                SCOPED_TRACE(QStringLiteral("%1 %2 %3").arg(name).arg(hasJustBegun).arg(goesOnElsewhere).toStdString());
+                startOver();
+                study.answer("VCCU", 1, 2);
+                EXPECT_EQ(save(), "saved");
+                const QString backup = academy.value("select STUDY_TMP from USER_STUDY_TRX");
+                study.answer("VCCU", 2, 2);
+                EXPECT_EQ(save(), "saved");
+                study.answer("LRLU", 1, 2);
+                EXPECT_EQ(save(), "saved");
+                if (hasJustBegun)
+                    restart();
+
+                academy.change(setBack, {backup});
+                clock.advance(60'000);
+                if (goesOnElsewhere) {
+                    const UserStudyHomeworkInfo ofTablet = study.record();
+                    restart();
+                    EXPECT_EQ(save(), "saved");
+                    study.record() = ofTablet;
+                    EXPECT_EQ(save(), "failed");
+                    EXPECT_TRUE(store().isOvertaken());
+                    continue;
+                }
+                study.answer("LRLU", 2, 2);
+                EXPECT_EQ(save(), "saved");
+                EXPECT_EQ(save(true), "saved");
+                restart();
+                study->currentMenuStep();
+                EXPECT_EQ(study->progressRate(), 100);
+                EXPECT_EQ(academy.value("select count(*) || ' at ' || PROGRESS from USER_STUDY_TRX"
+                                        " where USER_HOMEWORK_RAWID = 9001"),
+                    "1 at 100");
+            }
+        }
+    }
+}
+
 TEST_F(StoreLearningHistory3Test, OfTwoDevicesThatBeganAtTheSameMomentTheOneThatSavedLastGoesOn)
 {
     const UserStudyHomeworkInfo unsaved = study.record();
