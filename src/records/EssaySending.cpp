@@ -11,6 +11,12 @@ constexpr int QuietMs = 15'000;
 
 const QString HandedInAt = QStringLiteral("to_char(writing_dt, 'yyyy-mm-dd hh24:mi:ss')");
 
+/// Servers may store line ends of their own, and no blanks at the end.
+QString withoutEnds(QString text)
+{
+    return text.remove('\r').trimmed();
+}
+
 } // namespace
 
 EssaySending &EssaySending::getInstance()
@@ -67,6 +73,14 @@ void EssaySending::send()
         return;
     m_isUnderWay = true;
     const Request request{m_essay->writing(), m_history, m_isAwaited};
+    if (request.history || m_handedIn.isEmpty())
+        write(request);
+    else
+        look(request, [this, request] { write(request); });
+}
+
+void EssaySending::write(const Request &request)
+{
     LinkedHashMap<> columns;
     columns.put("writing", request.writing);
     QString where = "where rawid = ? and nvl(writing_yn, 'N') in (?, ?)";
@@ -97,28 +111,46 @@ void EssaySending::takeResult(const Request &request, const QueryResultEntity &r
         end(request, !result.hasFailed());
         return;
     }
-    SQLExecutor::getInstance().select(
-        {this, [this, request, isRefused](const QueryResultEntity &row) { takeRow(request, isRefused, row); }},
-        "getWritingUserTrx", "select " + HandedInAt + " handed_in_at from writing_user_trx where rawid = ?",
-        {m_essay->rawid});
-}
-
-void EssaySending::takeRow(const Request &request, bool isRefused, const QueryResultEntity &row)
-{
-    const Request arrived = m_handedIn.value(row.text("handed_in_at"));
-    const bool isSame = m_essay->writing() == arrived.writing;
-    if (arrived.history && (isSame || !m_history)) {
-        if (!isSame)
-            m_essay->setWriting(arrived.writing); // what was written since then is too late
-        m_isAwaited = false;
-        end(arrived, true);
-    } else if (row.hasFailed() || !isRefused || arrived.history) { // another text may still be handed in in its place
-        end(request, false);
-    } else {
+    look(request, [this, request, isRefused] {
+        if (!isRefused)
+            return end(request, false);
         m_isOvertaken = true;
         m_isUnderWay = false;
         Q_EMIT overtaken();
+    });
+}
+
+void EssaySending::look(const Request &request, std::function<void()> otherwise)
+{
+    const auto takeRow = [this, request, otherwise = std::move(otherwise)](const QueryResultEntity &row) {
+        const Request former = arrived(row);
+        const bool isSame = m_essay->writing() == former.writing;
+        if (former.history && (isSame || !m_history)) {
+            if (!isSame)
+                m_essay->setWriting(former.writing); // what was written since then is too late
+            m_isAwaited = false;
+            end(former, true);
+        } else if (row.hasFailed() || former.history) { // another text may still be handed in in its place
+            end(request, false);
+        } else {
+            otherwise();
+        }
+    };
+    SQLExecutor::getInstance().select({this, takeRow}, "getWritingUserTrx",
+        "select " + HandedInAt + " handed_in_at, writing from writing_user_trx where rawid = ?", {m_essay->rawid});
+}
+
+/// By its time, or where the server keeps only the day, by its text.
+EssaySending::Request EssaySending::arrived(const QueryResultEntity &row) const
+{
+    const QString time = row.text("handed_in_at");
+    const QString text = withoutEnds(row.text("writing"));
+    Request found = m_handedIn.value(time);
+    for (const auto &[sentAt, request] : m_handedIn.asKeyValueRange()) {
+        if (time == sentAt.left(10) + " 00:00:00" && text == withoutEnds(request.writing))
+            found = request;
     }
+    return found;
 }
 
 void EssaySending::end(const Request &request, bool isSuccess)

@@ -46,8 +46,11 @@ private:
         bool isAwaited = false;
     };
     void send();
+    void write(const Request &request);
     void takeResult(const Request &request, const QueryResultEntity &result);
-    void takeRow(const Request &request, bool isRefused, const QueryResultEntity &row);
+    /// Whether one that was handed in has arrived after all. Otherwise it goes on.
+    void look(const Request &request, std::function<void()> otherwise);
+    Request arrived(const QueryResultEntity &row) const;
     void end(const Request &request, bool isSuccess);
 
     std::shared_ptr<EssayEntity> m_essay;

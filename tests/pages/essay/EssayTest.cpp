@@ -68,13 +68,33 @@ struct Essay : PageTest {
     int progresses = 0;
 };
 
-/// Everything arrives at the academy, but the next replies don't come back.
-struct EssayOnABadLine : Essay {
-    EssayOnABadLine() { SQLExecutor::getInstance().setServerInfo({"127.0.0.1", line.serverPort()}); }
+/// Some requests don't arrive at the academy, and some replies don't come back.
+struct EssayOnABadLine : Essay, testing::WithParamInterface<const char *> {
+    EssayOnABadLine()
+    {
+        SQLExecutor::getInstance().setServerInfo({"127.0.0.1", line.serverPort()});
+        if (GetParam() == QStringLiteral("KeepsOnlyTheDay"))
+            academy.change("create trigger cut after update of WRITING on WRITING_USER_TRX begin"
+                           " update WRITING_USER_TRX set WRITING_DT = trunc(WRITING_DT),"
+                           " WRITING = rtrim(replace(WRITING, '\n', '\r\n')) where RAWID = 9501; end");
+    }
+    /// The tutor has sent back what was handed in yesterday.
+    void sendBack()
+    {
+        academy.change("update WRITING_USER_TRX set WRITING_YN = 'Y', WRITING_DT = sysdate - 1 where RAWID = 9501");
+        assignment->writingYn = "Y";
+        EssaySending::getInstance().begin(std::make_shared<EssayEntity>());
+        open();
+    }
 
-    int lost = 0;
+    int missing = 0; ///< so many of the next requests
+    int lost = 0; ///< so many of the next replies
     AcademyDatabase database{QDir(academy.filesFolder()).filePath("../academy.db")};
     ScriptedServer line{[this](QTcpSocket &socket, const KXMessage &request) {
+        if (missing > 0) {
+            --missing;
+            return socket.close();
+        }
         const QByteArray reply = database.answer(request, clock.now()).getBytes();
         if (lost > 0) {
             --lost;
@@ -202,31 +222,66 @@ TEST_F(Essay, StaysAsAnotherDeviceHasHandedItIn)
     EXPECT_FALSE(EssaySending::getInstance().isUnsaved());
 }
 
-TEST_F(EssayOnABadLine, IsHandedInWhenOnlyTheReplyIsLost)
+INSTANTIATE_TEST_SUITE_P(TheServer, EssayOnABadLine, testing::Values("KeepsAll", "KeepsOnlyTheDay"),
+    [](const auto &server) { return std::string(server.param); });
+
+TEST_P(EssayOnABadLine, IsHandedInWhenOnlyTheReplyIsLost)
 {
-    page->text = "I swim far.";
+    page->text = "I swim\nfar. ";
     lost = 1;
     page->submit();
     EXPECT_EQ(told(), "제출하였습니다.");
     EXPECT_EQ(history->progressRate(), 100);
 }
 
-TEST_F(EssayOnABadLine, IsWrittenNoFurtherWhenItHadArrivedAfterAll)
+TEST_P(EssayOnABadLine, IsWrittenNoFurtherWhenItHadArrivedAfterAll)
 {
-    academy.change("update WRITING_USER_TRX set WRITING_YN = 'Y' where RAWID = 9501"); // the tutor has sent it back
-    assignment->writingYn = "Y";
-    EssaySending::getInstance().begin(std::make_shared<EssayEntity>());
-    open();
+    for (const bool wasSentBack : {false, true}) {
+        SCOPED_TRACE(wasSentBack);
+        if (wasSentBack) {
+            history->clearStepQuestion();
+            sendBack();
+        }
+        page->text = "I swim far.";
+        lost = 2;
+        page->submit();
+        EXPECT_EQ(told(), "저장이 되지 않았습니다.");
+        page->setProperty("text", "I swim far. Or not.");
+        clock.advance(15'000);
+        EXPECT_EQ(told(), "제출하였습니다.");
+        EXPECT_EQ(kept(), "I swim far./Y");
+        EXPECT_EQ(page->text, "I swim far.");
+        EXPECT_FALSE(page->isWritable());
+    }
+}
+
+TEST_P(EssayOnABadLine, IsHandedInAnewWithAnotherText)
+{
     page->text = "I swim far.";
     lost = 2;
     page->submit();
     EXPECT_EQ(told(), "저장이 되지 않았습니다.");
-    page->setProperty("text", "I swim far. Or not.");
-    clock.advance(15'000);
+    page->text = "I swim far. Or not.";
+    lost = 1;
+    page->submit();
     EXPECT_EQ(told(), "제출하였습니다.");
-    EXPECT_EQ(kept(), "I swim far./Y");
-    EXPECT_EQ(page->text, "I swim far.");
-    EXPECT_FALSE(page->isWritable());
+    EXPECT_EQ(kept(), "I swim far. Or not./Y");
+}
+
+TEST_P(EssayOnABadLine, IsNotHandedInBecauseADraftHasTheSameText)
+{
+    for (const bool wasSentBack : {false, true}) {
+        SCOPED_TRACE(wasSentBack);
+        if (wasSentBack)
+            sendBack();
+        page->text = "I swim far.";
+        page->save();
+        EXPECT_EQ(told(), "저장하였습니다.");
+        missing = 1;
+        page->submit();
+        EXPECT_EQ(told(), "저장이 되지 않았습니다.");
+        EXPECT_EQ(history->progressRate(), 0);
+    }
 }
 
 TEST_F(Essay, LeadsOnWhoComesBackBeforeItIsHandedIn)
