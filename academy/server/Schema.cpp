@@ -34,8 +34,9 @@ void Table::update(
     Database &database, const Values &values, const QString &where, const QVariantList &whereValues) const
 {
     const QVariantList fitting = checked(values);
-    Statement(
-        database, "update " + name + " set " + values.keys().join(" = ?, ") + " = ? " + where, fitting + whereValues)
+    // under another name, as the academies' servers may have it
+    Statement(database, "update " + name + " as changed set " + values.keys().join(" = ?, ") + " = ? " + where,
+        fitting + whereValues)
         .next();
 }
 

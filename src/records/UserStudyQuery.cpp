@@ -44,9 +44,9 @@ void putTotals(LinkedHashMap<> &columns, const UserStudyHomeworkInfo &record, bo
 // the documents begin with this element and these two attributes
 QString UserStudyQuery::saveNumber(const QString &row)
 {
-    return QStringLiteral(R"(decode(to_char(substr(%1.study_tmp, 1, 28)), '<nClass version="1.5" save="',)"
-                          R"( to_char(substr(%1.study_tmp, 29, 14)), '0'))")
-        .arg(row);
+    return QStringLiteral(R"(decode(to_char(substr(%1study_tmp, 1, 28)), '<nClass version="1.5" save="',)"
+                          R"( to_char(substr(%1study_tmp, 29, 14)), '0'))")
+        .arg(row.isEmpty() ? row : row + '.');
 }
 
 const QString UserStudyQuery::IsOfHomework =

@@ -11,7 +11,7 @@ class UserStudyQuery
 {
 public:
     /// The number of the save that a row holds, for statements; '0' when the save is older than such numbers.
-    static QString saveNumber(const QString &row = "user_study_trx");
+    static QString saveNumber(const QString &row = {});
     /// Whether the study row s is one of the homework h as it is now.
     static const QString IsOfHomework;
 
