@@ -10,7 +10,7 @@
 #include <cassert>
 #include <typeinfo>
 
-#ifndef NDEBUG
+#ifdef SANITIZE
 #include <sanitizer/common_interface_defs.h>
 #endif
 
@@ -132,7 +132,7 @@ bool StepRecords::checkClass(const std::type_info &given, const std::type_info &
         return true;
     UtilApi::tracelog(
         "ERROR", "step " + value(m_stepCode) + " is recorded with a", given.name(), "not a", right.name());
-#ifndef NDEBUG
+#ifdef SANITIZE
     __sanitizer_print_stack_trace();
 #endif
     assert(!"questions and answers come from the history of their step");
