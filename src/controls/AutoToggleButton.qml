@@ -1,7 +1,7 @@
 import QtQuick
 import learningtools.controls
 
-/* A picture button that blinks to draw the learner to it. */
+/* A picture button that blinks to draw the learner to it. The application never reaches it. */
 ImageButtonExLabel {
     id: btnToggle
 

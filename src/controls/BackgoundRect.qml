@@ -1,6 +1,8 @@
 import QtQuick
 
-/* A rounded ground with two outlines, one inside the other, for what is put on it. */
+/*
+    A rounded ground with two outlines, one inside the other, for what is put on it. The application never reaches it.
+*/
 Rectangle {
     id: ground
 

@@ -1,7 +1,10 @@
 import QtQuick
 import learningtools.controls
 
-/* Hands the first picture that it has loaded to a property of somebody else, who keeps what he has until then. */
+/*
+    Hands the first picture that it has loaded to a property of somebody else, who keeps what he has until then. The
+    application never reaches it.
+*/
 BitmapImageLoader {
     id: loader
 

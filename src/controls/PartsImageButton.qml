@@ -3,7 +3,8 @@ import learningtools.controls
 
 /*
     A button of any width on a strip of three pieces. Its text can be measured before it is shown, so that the owner can
-    give it the width of its text. Whoever changes the pieces of the normal look calls displayUpdate().
+    give it the width of its text. Whoever changes the pieces of the normal look calls displayUpdate(). The application
+    never reaches it.
 */
 RoundGroup {
     id: button

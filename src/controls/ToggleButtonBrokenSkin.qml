@@ -1,7 +1,7 @@
 import QtQuick
 import learningtools.controls
 
-/* A picture that says when it is still on its way and when it can't be shown. */
+/* A picture that says when it is still on its way and when it can't be shown. The application never reaches it. */
 Item {
     id: skin
 

@@ -9,6 +9,7 @@
 
 /// Writes records to their tables, one after another, and stops at the first that fails. It runs once. While a
 /// transaction is open its writes join it; then it is called back only if its last write is the transaction's last.
+/// The application never reaches it: its rows would lack the conditions that protect saves.
 class DMLExecutor : public QObject
 {
 public:

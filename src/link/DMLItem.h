@@ -14,7 +14,8 @@ template <> struct EnumTexts<DMLTypeEnums> {
         {Insert, u"INSERT"}, {InsertOrUpdate, u"INSERT_OR_UPDATE"}, {Update, u"UPDATE"}, {Delete, u"DELETE"}};
 };
 
-/// One write of a record to its table. Columns go by their lower-case names; the record must outlive the item.
+/// One write of a record to its table. Columns go by their lower-case names; the record must outlive the item. The
+/// application never reaches it.
 class DMLItem
 {
 public:

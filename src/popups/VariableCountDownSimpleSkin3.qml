@@ -1,1 +1,2 @@
+/* The application never reaches it. */
 VariableCountDownSimpleSkin { }

@@ -48,7 +48,7 @@ private:
     void send();
     void write(const Request &request);
     void takeResult(const Request &request, const QueryResultEntity &result);
-    /// Whether one that was handed in has arrived after all. Otherwise it goes on.
+    /// Ends here if what was handed in before has arrived after all.
     void look(const Request &request, std::function<void()> otherwise);
     Request arrived(const QueryResultEntity &row) const;
     void end(const Request &request, bool isSuccess);

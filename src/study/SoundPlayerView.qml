@@ -3,7 +3,7 @@ import learningtools.controls
 import learningtools.media
 import learningtools.study
 
-/* The buttons of a SoundPlayer. The last one opens its volume. */
+/* The buttons of a SoundPlayer. The last one opens its volume. The application never reaches it. */
 Row {
     id: view
 

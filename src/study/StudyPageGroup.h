@@ -87,6 +87,7 @@ protected:
 
     /// An answer has been saved into the history.
     void invokeProcess() { invoke(LearningEvent::STUDY_PROGRESS); }
+    /// Nobody hears it.
     void invokeUpdateProcess() { invoke(LearningEvent::STUDY_UPDATE_PROGRESS); }
     /// The step is done, or the learner moves on. The shell ends the page within this call, unless nothing follows and
     /// the learner may want to stay.
@@ -94,6 +95,7 @@ protected:
     void invokeListeningQuizEndStudy() { invoke(LearningEvent::MENU_CHANGE); }
     void invokeGrammarQuizEndStudy() { invoke(LearningEvent::GRAMMAR_MENU_CHANGE); }
     void invokeGrammarQuizMenuAdd() { invoke(LearningEvent::GRAMMAR_MENU_ADD_VIEW); }
+    /// Nobody hears it.
     void invokePrintTop() { invoke(LearningEvent::PRINT); }
     void invokeTopMainMenuControl() { invoke(LearningEvent::TOP_MENU); }
     void invokeCommand(SPGCommand &command) { dispatchEvent(SPGCommandEvent(command)); }
