@@ -29,7 +29,12 @@ std::shared_ptr<StudyStepEntity> dataOf(StudyStepCodeEnum step)
     const auto data = contents.getStudyStepInfo(step);
     const auto none = StudyStepFactory::createStudyStep(value(step));
     none->contentsEntity = contents.contentsEntity();
-    return data && isOfWords(data) == isOfWords(none) ? data : none;
+    if (data && isOfWords(data) == isOfWords(none))
+        return data;
+    if (data)
+        Log2File::getInstance().logging("PageLife", Log2File::WARN, "step {0} studies {1}, which its data lacks",
+            value(step), isOfWords(none) ? "words" : "a text");
+    return none;
 }
 
 QString backgroundOf(StudyMenuCodeEnum menu)

@@ -1,6 +1,7 @@
 #include "pages/StudyPageFactory.h"
 #include "records/TestStudy.h"
 #include "study/PageTest.h"
+#include "study/StepTraits.h"
 
 using EveryStep = PageTest;
 
@@ -42,7 +43,9 @@ TEST_F(EveryStep, WithWordsOrSentencesIsStudied)
         if (!factory.hasPage(step))
             continue;
         const auto data = StudyStepFactory::createStudyStep(value(step));
-        if (const auto words = std::dynamic_pointer_cast<WordStudyInfo>(data))
+        const auto words = std::dynamic_pointer_cast<WordStudyInfo>(data);
+        EXPECT_EQ(words != nullptr, StepTraits::of(step).hasWordList) << value(step).toStdString();
+        if (words)
             words->setWordList(std::make_shared<QList<WordEntity>>(study->currentContents()->wordList()));
         else if (const auto text = std::dynamic_pointer_cast<DefaultStudyInfo>(data))
             text->kxTexts = linesOf({"It snows.|눈이 와요.", "We play outside.|밖에서 놀아요."});
