@@ -3,11 +3,22 @@
 #include "controls/Machine.h"
 
 #include <QCursor>
+#include <QGuiApplication>
+#include <QStyleHints>
 
 #include <algorithm>
 
 namespace
 {
+
+/// A child's finger rests where it presses, and slips. Buttons allow both, and by these also what has a TapHandler.
+void allowForFingers()
+{
+    QStyleHints &hints = *QGuiApplication::styleHints();
+    hints.setMousePressAndHoldInterval(3'600'000); // nothing here means a long press
+    hints.setStartDragDistance(14); // a little further a list flicks, whatever it says
+}
+Q_COREAPP_STARTUP_FUNCTION(allowForFingers)
 
 bool has(const QQuickItem &item, QPointF scenePoint)
 {

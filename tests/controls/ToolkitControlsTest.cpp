@@ -3,6 +3,8 @@
 
 #include <gtest/gtest.h>
 
+#include <QTest>
+
 TEST(HSliderExtention, TellsOnlyOfTheLearnersMoves)
 {
     Window window(R"(
@@ -78,4 +80,31 @@ TEST(InitialFadeScrollBar, ShowsItselfOnceThoughNothingScrolls)
     EXPECT_EQ(vertical->opacity(), 1);
     EXPECT_EQ(horizontal->opacity(), 1);
     EXPECT_TRUE(waitUntil([&] { return !vertical->isVisible() && !horizontal->isVisible(); }));
+}
+
+TEST(TapHandler, AllowsAFingerToRestAndToSlipButNotToScroll)
+{
+    Window window(R"(
+        import learningtools.controls
+        InitialFadeScrollerSkin {
+            id: list
+            property int taps: 0
+            width: 300; height: 300; contentHeight: 2000
+            Item { width: 300; height: 2000; TapHandler { onTapped: ++list.taps } }
+        })");
+    const struct {
+        const char *name;
+        int restMs, slip, taps;
+    } cases[] = {{"rests and slips", 800, 12, 1}, {"flicks", 0, 18, 0}};
+    for (const auto &c : cases) {
+        window.root().setProperty("taps", 0);
+        window.picture();
+        window.touch(0, 150, 150);
+        QTest::qWait(c.restMs);
+        window.slide(0, 150, 150 - c.slip);
+        window.lift(0, 150, 150 - c.slip);
+        EXPECT_EQ(window.root().property("taps"), c.taps) << c.name;
+        const bool scrolls = waitUntil([&] { return window.root().property("contentY").toDouble() > 0; }, 300);
+        EXPECT_EQ(scrolls, c.taps == 0) << c.name;
+    }
 }
