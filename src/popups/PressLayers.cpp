@@ -172,7 +172,8 @@ bool PressLayers::isMeant(const QKeyEvent &key) const
     const bool isChoice = key.key() == Qt::Key_Space || (key.key() >= Qt::Key_0 && key.key() <= Qt::Key_9);
     if (!isEnter && (isText || !isChoice))
         return true;
-    return !LastPress::isQuestionNew() && (isText || !key.isAutoRepeat());
+    const bool answers = !isText || layers().first()->isAncestorOf(focused); // no question asks for a pop-up's field
+    return !(answers && LastPress::isQuestionNew()) && (isText || !key.isAutoRepeat());
 }
 
 void PressLayers::itemChange(ItemChange change, const ItemChangeData &data)

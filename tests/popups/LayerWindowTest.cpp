@@ -1,4 +1,5 @@
 #include "popups/LayerWindow.h"
+#include "popups/LastPress.h"
 #include "popups/NoticePopup.h"
 #include "popups/Shown.h"
 #include "support/MovedClock.h"
@@ -105,6 +106,26 @@ TEST(LayerWindow, MayKeepWhatIsTypedFromThePage)
     shown.picture();
     shown.type("d");
     EXPECT_EQ(answer.property("text"), "d");
+}
+
+TEST(LayerWindow, TakesEnterWhileThePageAsksAnew)
+{
+    MovedClock clock;
+    const PanelView view(R"(TextInput { objectName: "search"; focus: true; onAccepted: text = "found" })");
+    Shown shown(R"(TextInput { objectName: "answer"; focus: true; onAccepted: text = "answered" })");
+    shown.item("answer")->forceActiveFocus();
+    clock.advance(1000);
+    LastPress::questionCame();
+    shown.key(Qt::Key_Return);
+    EXPECT_EQ(shown.item("answer")->property("text"), "");
+    QObject panel;
+    LayerWindow window;
+    window.keepsKeys = true;
+    window.setPanel(&panel, view.url());
+    window.openBeside({600, 8, 44, 44});
+    shown.picture();
+    shown.key(Qt::Key_Return);
+    EXPECT_EQ(shown.item("search")->property("text"), "found");
 }
 
 TEST(LayerWindow, HearsOfAPressBesideItAfterTheButtonThatWasPressed)
