@@ -18,6 +18,8 @@ Item {
     height: lineHeight + 3 + (isOpen ? examples.height + 11 : 0)
 
     Rectangle {
+        readonly property bool opens: true
+
         objectName: "blank" + (sentence.index + 1)
         visible: sentence.modelData.isBlank
         radius: 5
@@ -31,6 +33,8 @@ Item {
         HoverHandler { cursorShape: Qt.PointingHandCursor }
     }
     TileButton {
+        readonly property bool opens: true
+
         objectName: "btnClick"
         visible: sentence.modelData.isBlank
         selected: sentence.isOpen

@@ -4,6 +4,7 @@
 #include "records/TestStudy.h"
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
+#include "study/StagedPage.h"
 
 using namespace lineup;
 
@@ -193,4 +194,23 @@ TEST_F(LineUp, IsPlayedByPressesAndKeys)
     EXPECT_EQ(page->sentences().at(2)->selected(), 0);
     window.pressIn("btnSubmit");
     EXPECT_FALSE(notice().isEmpty());
+}
+
+TEST_F(LineUp, ADoubleTapOpensABlank)
+{
+    const auto page = open(20);
+    StagedPage window(*page);
+    window.picture();
+    for (const int x : {100, -50}) { // on the blank, and on the button beside it
+        const QPoint place = window.item("blank3")->mapToScene({double(x), 20}).toPoint();
+        const auto isOpenAfter = [&](int ms) {
+            clock.advance(ms);
+            window.click(place.x(), place.y());
+            window.picture();
+            return page->isExampleOpen();
+        };
+        EXPECT_TRUE(isOpenAfter(1000)) << x;
+        EXPECT_TRUE(isOpenAfter(100)) << x;
+        EXPECT_FALSE(isOpenAfter(1000)) << x;
+    }
 }
