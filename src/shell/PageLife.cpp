@@ -7,6 +7,7 @@
 #include "globals/CodeManager.h"
 #include "media/DefaultEffectEnum.h"
 #include "pages/report/ReportPage.h"
+#include "popups/LastPress.h"
 #include "popups/LoadingPopup.h"
 #include "records/LearningManager.h"
 #include "study/StepTraits.h"
@@ -210,8 +211,10 @@ void PageLife::start()
 {
     m_phase = Phase::Running;
     const auto &history = m_page->learningStepHistory();
-    if (!history)
+    if (!history) {
+        LastPress::questionCame(); // who still presses means what led to the report
         return;
+    }
     history->start();
     Q_EMIT studyStarted();
     m_page->enterStep();

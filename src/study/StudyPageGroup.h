@@ -82,7 +82,8 @@ protected:
     PageSound m_sound;
 
     /// Another question stands on the page, or a button hands in something else than before. What answers it has a
-    /// `property bool answers: true` in the view, and takes no press that was meant for the one before.
+    /// `property bool answers: true` in the view, and takes no press that was meant for the one before. Not for a
+    /// button that the learner has waited for: it would lose his first press.
     static void newQuestion() { LastPress::questionCame(); }
 
     /// An answer has been saved into the history.

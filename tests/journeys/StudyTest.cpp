@@ -63,6 +63,10 @@ TEST_P(Homework, FromStartToTheReportIsHandedIn)
     giveHomework(screen.academy, {"VCCU"});
     screen.study({.homework = "9001", .machine = GetParam()});
     studyWords(screen);
+    ASSERT_TRUE(screen.waitFor([&] { return screen.sees("btn_EndStudy"); }));
+    const QQuickItem &finish = *screen.find("btn_EndStudy");
+    screen.pressAt(finish.mapToScene(finish.boundingRect().center())); // who still means the page before
+    EXPECT_FALSE(screen.sees("btnOk"));
     ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
     EXPECT_EQ(screen.academy.value("select count(*) from USER_POINT_TRX where HOMEWORK_RAWID = 9001"), "1");

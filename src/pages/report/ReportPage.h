@@ -33,7 +33,7 @@ public:
     QUrl view() const override { return viewIn("report", "ReportView"); }
     QString stepCode() const override { return "ReportPage"; }
     DownloadJobs downloadImagesInfo() const override;
-    void startStudy(int = -1) override { newQuestion(); }
+    void startStudy(int = -1) override { }
 
     const QList<KXPointGauge *> &gauges() const { return m_gauges; }
     KXPointGauge *sum() const { return m_sum; }

@@ -216,7 +216,6 @@ void SpeakingSentenceMobilePage::tell(const QList<int> &scores)
     std::ranges::transform(scores, std::back_inserter(colors), colorOf);
     m_text = coloredWords(sayableWords(m_sentences.at(m_sentence)->textEN()), scores, colors);
     m_isTold = true;
-    newQuestion(); // the tile that leads on comes where the one for what was said had been
     const bool isRepeated = m_level < 2 && m_repeats.take();
     m_phase = isRepeated ? Repeating : Rated;
     if (!isRepeated)

@@ -96,8 +96,6 @@ void VocaView2::finishPass()
 void VocaView2::setPhase(Phase phase)
 {
     m_phase = phase;
-    if (phase == Phase::Asking || phase == Phase::Known)
-        newQuestion(); // the button comes, or another in its place
     Q_EMIT changed();
 }
 

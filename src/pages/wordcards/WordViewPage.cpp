@@ -69,7 +69,6 @@ void WordViewPage::beginPhase(Phase phase)
 void WordViewPage::wordEnded()
 {
     if (m_phase == Phase::Both) {
-        newQuestion();
         setPhase(Phase::Heard);
         return;
     }

@@ -84,6 +84,7 @@ void WordCheckUpPage::startStudy(int)
     const int done = int(std::stable_partition(m_words.begin(), m_words.end(), isDone) - m_words.begin());
     ScriptManager::getInstance().visibleInit(false);
     if (done == wordCount() && done > 0) {
+        newQuestion();
         showResult();
         return;
     }
@@ -249,10 +250,12 @@ void WordCheckUpPage::next()
     close();
     m_sound.stop();
     record(false);
-    if (m_index + 1 == wordCount())
+    if (m_index + 1 == wordCount()) {
+        newQuestion();
         showResult();
-    else
+    } else {
         leaveFor(m_index + 1, false);
+    }
 }
 
 void WordCheckUpPage::selectStudyCase(const QString &studyCase)
@@ -334,7 +337,6 @@ void WordCheckUpPage::showResult()
         LeftMainMenu::LEFT_MENU->setEnabled(false);
         m_hasClosedTree = true;
     }
-    newQuestion();
     setViewState("result");
 }
 

@@ -14,7 +14,7 @@ Item {
     readonly property bool isResult: page.viewState === "result"
     readonly property bool isTyping: page.isSpelling && page.isTyping
     readonly property bool takesKeys: page.isShown && !isTyping
-    readonly property int answers: page.answers
+    readonly property int answerCount: page.answers
 
     onIsBodyChanged: if (isBody) body.fadeMoveStart(body)
     onIsResultChanged: if (isResult) result.setSource("WordSelectionView.qml", { selection: page.selection })
@@ -23,7 +23,7 @@ Item {
         if (takesKeys)
             forceActiveFocus()
     }
-    onAnswersChanged: {
+    onAnswerCountChanged: {
         const isWrong = page.points === 0
         if (page.isSpelling)
             kxPoint.play(730, 340, page.points, isWrong)

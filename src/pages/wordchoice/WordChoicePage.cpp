@@ -206,7 +206,6 @@ void WordChoicePage::setTopRow(int row)
 
 void WordChoicePage::setFinished(bool isFinished)
 {
-    newQuestion();
     m_isFinished = isFinished;
     Q_EMIT finishedChanged();
 }

@@ -2,6 +2,7 @@
 #include "pages/speaking/SpeakingTest.h"
 #include "records/StepAnswers.h"
 #include "records/TestStudy.h"
+#include "study/StagedPage.h"
 #include "study/TestScripts.h"
 
 using speaking::SpeakingSentenceMobilePage;
@@ -151,6 +152,15 @@ TEST_F(SpeakingSentenceTest, BothVoicesAreHeardAgainAndNothingFollows)
     comeTo(*page, Page::Speaking);
     EXPECT_EQ(page->sentence(), 1);
     EXPECT_EQ(page->heard(), 0);
+}
+
+TEST_F(SpeakingSentenceTest, ThePressThatLeadsOnCountsAsSoonAsTheVerdictIsThere)
+{
+    const auto page = open(homework());
+    StagedPage window(*page);
+    say(*page, 80);
+    window.pressIn("btnNextSentence");
+    EXPECT_EQ(page->phase(), Page::Moving);
 }
 
 TEST_F(SpeakingSentenceTest, WhatCannotBeJudgedIsSaidAgainAndWhatCannotBeSaidIsPassed)

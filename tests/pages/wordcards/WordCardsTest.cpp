@@ -6,6 +6,7 @@
 #include "records/TestStudy.h"
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
+#include "study/StagedPage.h"
 #include "support/TestSounds.h"
 
 #include <QDir>
@@ -208,13 +209,13 @@ TEST_F(WordCards, TickedWordsGoIntoTheWordNotes)
     }
 }
 
-TEST_F(WordCards, AreReadByTheirButtons)
+TEST_F(WordCards, AreReadByButtonsThatTakeTheFirstPress)
 {
     study.giveWords({"cloud", "storm"});
     const auto book = openBook();
     VocaView2 notes{VocaView2Settings()};
     notes.setLearningStepHistory(history);
-    PageWindow window(*book);
+    StagedPage window(*book);
     for (int i = 0; i < 2; ++i) {
         EXPECT_FALSE(window.shows("btnNextStep"));
         ASSERT_TRUE(comesTo(*book, WordViewPage::Phase::Heard));
@@ -228,16 +229,16 @@ TEST_F(WordCards, AreReadByTheirButtons)
     EXPECT_FALSE(book->isOver());
     EXPECT_EQ(book->count(), 1);
 
-    window.show(&notes);
+    StagedPage other(notes);
     notes.startStudy();
     for (const char *button : {"btnView", "btnNext"}) {
-        EXPECT_FALSE(window.shows(button));
-        ASSERT_TRUE(clock.advanceUntil([&] { return window.shows(button); }, 20'000));
-        window.pressIn(button);
+        EXPECT_FALSE(other.shows(button));
+        ASSERT_TRUE(clock.advanceUntil([&] { return other.shows(button); }, 20'000));
+        other.pressIn(button);
     }
     EXPECT_EQ(notes.englishWord(), "storm");
     ASSERT_TRUE(comesTo(notes, VocaView2::Phase::Asking));
-    window.key(Qt::Key_Return);
+    other.key(Qt::Key_Return);
     EXPECT_EQ(notes.phase(), VocaView2::Phase::Lifting);
 }
 

@@ -2,9 +2,9 @@
 
 #include "globals/AppGlobalInfos.h"
 #include "panels/LeftMainMenu.h"
-#include "popups/Shown.h"
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
+#include "study/StagedPage.h"
 
 using wordcheckup::WordCheckUpPage;
 using wordcheckup::WordCheckUpSettings;
@@ -261,6 +261,34 @@ TEST_F(WordCheckUp, IsPlayedByItsButtonsAndKeys)
     window.pressIn("knownWord");
     EXPECT_EQ(page->selection()->userSelect().size(), 1);
     EXPECT_EQ(window.item("knownWord"), row) << "a tick leaves the list where it stands";
+    window.pressIn("ibeNextStep");
+    EXPECT_EQ(ends, 1);
+}
+
+TEST_F(WordCheckUp, ArrowsAndTheWayOnTakeTheFirstPress)
+{
+    const auto page = start({"wet", "cloud"});
+    StagedPage window(*page);
+    const auto pressArrow = [&](bool isNext) {
+        window.picture();
+        const QQuickItem &arrows = *window.item("sbStudyPosition");
+        const QPointF place = arrows.mapToScene({isNext ? arrows.width() - 17 : 17, arrows.height() / 2});
+        window.click(int(place.x()), int(place.y()));
+    };
+    choose(*page, true);
+    const auto canGo = [&](const char *where) {
+        return clock.advanceUntil([&] { return page->property(where).toBool(); });
+    };
+    ASSERT_TRUE(canGo("canGoOn"));
+    pressArrow(true);
+    ASSERT_TRUE(canGo("canGoBack"));
+    pressArrow(false);
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->position() == 1; }));
+
+    pass(*page);
+    pass(*page);
+    ASSERT_TRUE(comesToResult(*page));
+    page->selection()->toggle("wet");
     window.pressIn("ibeNextStep");
     EXPECT_EQ(ends, 1);
 }

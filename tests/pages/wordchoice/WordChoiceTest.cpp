@@ -4,7 +4,7 @@
 #include "globals/AppGlobalInfos.h"
 #include "media/SoundJournal.h"
 #include "study/PageTest.h"
-#include "study/PageWindow.h"
+#include "study/StagedPage.h"
 #include "support/TestSounds.h"
 
 #include <QDir>
@@ -131,7 +131,7 @@ TEST_F(WordChoice, IsPlayedByItsRowsAndButtons)
     for (int i = 0; i < 20; ++i)
         words.append(QString::number(i));
     const auto page = open(words);
-    PageWindow window(*page);
+    StagedPage window(*page);
     const QQuickItem *list = window.item("scrollerWordList");
     const auto isAtRow = [&](int row) { return waitUntil([&] { return list->property("contentY") == row * 45; }); };
     page->startStudy();
