@@ -61,7 +61,7 @@ TEST(LastSyllable, BelongsToItsTextOnceWhateverIsPressed)
             id: stage
             property string sent
             TextInput { id: title; objectName: "title"; focus: true; width: 200; height: 40 }
-            TextEdit { objectName: "text"; y: 100; width: 200; height: 40 }
+            TextEdit { objectName: "text"; y: 100; width: 200; height: 40; font.pixelSize: 30 }
             ImageButtonExLabel { objectName: "send"; text: "!"; y: 200; width: 44; height: 44; onClicked: stage.sent = title.text }
             )");
         const auto text = [&](const char *field) { return shown.item(field)->property("text").toString(); };
@@ -75,7 +75,7 @@ TEST(LastSyllable, BelongsToItsTextOnceWhateverIsPressed)
         shown.pressIn("text");
         clock.advance(1000);
         korean.type("한글");
-        shown.click(1, 110);
+        shown.click(1, 120);
         clock.advance(1000);
         korean.type("첫 ");
         EXPECT_EQ(text("title"), "선생님선생님");
