@@ -162,15 +162,25 @@ std::shared_ptr<UserAnswer> QuizAnswers::recordOf(const KXQuiz &quiz) const
 
 bool QuizAnswers::saveHistory(const KXQuiz &quiz)
 {
-    if (choiceOf(quiz) < 0 || isRecorded(quiz))
+    if (choiceOf(quiz) < 0 || isRecorded(quiz) || isLast(quiz))
         return false;
-    m_history->addUserAnswer(QString::number(quiz.quizIndex), recordOf(quiz));
+    record(quiz);
     return true;
+}
+
+void QuizAnswers::record(const KXQuiz &quiz)
+{
+    m_history->addUserAnswer(QString::number(quiz.quizIndex), recordOf(quiz));
+}
+
+bool QuizAnswers::isLast(const KXQuiz &quiz) const
+{
+    return m_settings.isHomework && !m_settings.isQuestionSolve && openScript() < 0 && !isRecorded(quiz);
 }
 
 bool QuizAnswers::saveChoice(const KXQuiz &quiz)
 {
-    if (!m_settings.isHomework || m_settings.isQuestionSolve)
+    if (!m_settings.isHomework || m_settings.isQuestionSolve || isLast(quiz))
         return false;
     const QString id = QString::number(quiz.quizIndex);
     m_history->modifyUserAnswer(id, recordOf(quiz));
@@ -190,6 +200,12 @@ void QuizAnswers::clear(const KXScript &script) const
 
 void QuizAnswers::finish()
 {
+    for (const auto &script : unit().scriptList()) { // he may have gone elsewhere before
+        for (const auto &quiz : script->quizList) {
+            if (choiceOf(*quiz) >= 0 && !isRecorded(*quiz))
+                record(*quiz);
+        }
+    }
     if (count(canBeAnswered) > 0 && unit().checkQuizAllCorrectAnswer())
         m_history->bonusKXPoint = m_settings.perfectBonusKXPoint;
     m_history->isSaveOnlyStepInfo = false;

@@ -38,14 +38,14 @@ public:
     /// Its place in the script; -1 = none.
     int openQuiz(const KXScript &script) const;
 
-    /// Records the answer once. False when there is none, or it is recorded already.
+    /// Records the answer once. False when there is none, it is recorded already, or finish() records it.
     bool saveHistory(const KXQuiz &quiz);
     /// The same as soon as the learner has chosen, so that a homework that is left in the middle of a script loses
-    /// nothing. There he may still choose anew. False when this is not a homework's first try.
+    /// nothing. There he may still choose anew. False when this is not a homework's first try, or finish() records it.
     bool saveChoice(const KXQuiz &quiz);
     /// Forgets the answers that this step has asked for.
     void clear(const KXScript &script) const;
-    /// Gives the bonus.
+    /// Records what is left, and gives the bonus.
     void finish();
     /// Leads the following steps to the script that they begin with.
     void lastScriptSetting() const;
@@ -59,6 +59,9 @@ private:
     bool isAnswered(const KXQuiz &quiz) const;
     int choiceOf(const KXQuiz &quiz) const;
     std::shared_ptr<UserAnswer> recordOf(const KXQuiz &quiz) const;
+    void record(const KXQuiz &quiz);
+    /// Whether a homework's quiz is complete with this answer. What follows from that must be saved with it.
+    bool isLast(const KXQuiz &quiz) const;
     bool isRecorded(const KXQuiz &quiz) const { return m_history->isDoneQuest(QString::number(quiz.quizIndex)); }
 
     const QuizSettings m_settings;

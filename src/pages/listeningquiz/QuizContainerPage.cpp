@@ -299,8 +299,6 @@ void QuizContainerPage::goOnAfterCheck()
 
 void QuizContainerPage::finish()
 {
-    for (const auto &script : unit().scriptList())
-        saveHistory(*script); // he may have gone elsewhere before
     map().setWrongIndex();
     keepResult();
     SPGCommand command(SPGCommandEnums::CompleteAnimation);
@@ -313,9 +311,9 @@ void QuizContainerPage::keepResult()
 {
     setPhase(Finished);
     m_answers.finish();
-    if (isQuestionSolve())
-        return;
-    invokeListeningQuizEndStudy();
+    setAnswerPercentage();
+    if (!isQuestionSolve())
+        invokeListeningQuizEndStudy();
     invokeProcess();
 }
 

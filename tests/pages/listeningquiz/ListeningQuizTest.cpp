@@ -180,6 +180,25 @@ TEST_F(ListeningQuiz, AHomeworkLeftInTheMiddleOfAScriptKeepsItsAnswers)
     EXPECT_EQ(study.history("LIQUIZ")->progressRate(), 50);
 }
 
+TEST_F(ListeningQuiz, TheLastAnswerIsRecordedTogetherWithWhatFollowsFromIt)
+{
+    const auto page = open({.isHomework = true});
+    page->startStudy();
+    answer(*page, 0, true);
+    answer(*page, 1, true);
+    ASSERT_TRUE(comesTo(*page, 2));
+    answer(*page, 0, true);
+    ASSERT_TRUE(comesTo(*page, 3));
+    answer(*page, 0, true);
+    const auto history = study.history("LIQUIZ");
+    EXPECT_EQ(history->progressRate(), 75) << "a killed run would go on behind the quiz";
+    end(*page);
+    EXPECT_EQ(history->progressRate(), 100);
+    EXPECT_GT(history->bonusKXPoint, 0);
+    EXPECT_EQ(study.record().quizMark, 100);
+    EXPECT_EQ(events, "menu ");
+}
+
 TEST_F(ListeningQuiz, APassageThatWasBrokenOffIsMadeUpFor)
 {
     const SoundJournal journal;

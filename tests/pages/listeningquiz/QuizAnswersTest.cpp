@@ -68,10 +68,10 @@ TEST_F(QuizAnswersTest, RecordsEachFirstAnswerOnceAndGoesOnBehindThem)
     later.begin(history);
     EXPECT_EQ(later.firstScript(), 1);
     answer(2, true);
-    later.saveHistory(quiz(2));
-    EXPECT_EQ(history->progressRate(), 100);
+    EXPECT_FALSE(later.saveHistory(quiz(2))) << "the last one comes with what follows from it";
     EXPECT_EQ(later.openScript(), -1) << "nobody waits for an answer that can't be given";
     later.finish();
+    EXPECT_EQ(history->progressRate(), 100);
     EXPECT_EQ(history->kxPoint(), 120);
 }
 
