@@ -42,7 +42,10 @@ RecordingPage::RecordingPage(Names names, bool isHomework, int recordingCount)
 void RecordingPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count = countSentences();
+    // a homework that was handed in stays done, also when its text has grown since
+    const bool isHandedIn = LearningManager::current()->currentUserStudyInfo()->homeworkProgress() >= 100;
+    const bool isDone = isHandedIn && history->progressRate() >= 100;
+    const int count = isDone ? history->selectedQuestCount : countSentences();
     history->setQuestions(count, Points * count);
 }
 
@@ -214,10 +217,9 @@ void RecordingPage::nextSentence()
     if (!canMove() || m_sentence + 1 >= m_lines.size())
         return;
     click();
-    if (!learningStepHistory()->isDoneQuest(line().questionId)) {
-        learningStepHistory()->addUserAnswer(line().questionId, makeAnswer(0, {}));
+    const auto &history = learningStepHistory();
+    if (!history->isDoneQuest(line().questionId) && history->addUserAnswer(line().questionId, makeAnswer(0, {})))
         invokeProcess();
-    }
     completeSentence();
 }
 

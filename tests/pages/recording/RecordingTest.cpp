@@ -160,6 +160,11 @@ TEST_F(RecordingTest, AHomeworkIsRecordedAsOftenAsAskedAndTakenUpAgain)
     handIn(*page);
     EXPECT_TRUE(clock.advanceUntil([&] { return QFile::exists(lost); })) << "where the answer says that it is";
     EXPECT_EQ(recorded("SPSR"), answers);
+
+    study.record().report = UserStudyHomeworkInfo::Report::Accepted;
+    step->kxTexts += linesOf({"It is new.|우리말"});
+    page = openSentences(options);
+    EXPECT_EQ(study.history("SPSR")->progressRate(), 100) << "what was handed in stays done";
 }
 
 TEST_F(RecordingTest, NothingOfASentenceReachesTheNext)
