@@ -137,17 +137,19 @@ void EssaySending::look(const Request &request, std::function<void()> otherwise)
         }
     };
     SQLExecutor::getInstance().select({this, takeRow}, "getWritingUserTrx",
-        "select " + HandedInAt + " handed_in_at, writing from writing_user_trx where rawid = ?", {m_essay->rawid});
+        "select " + HandedInAt + " handed_in_at, writing, writing_yn from writing_user_trx where rawid = ?",
+        {m_essay->rawid});
 }
 
-/// By its time, or where the server keeps only the day, by its text.
+/// By its time, or where the server keeps only the day, by its text, which a draft may have, too.
 EssaySending::Request EssaySending::arrived(const QueryResultEntity &row) const
 {
     const QString time = row.text("handed_in_at");
     const QString text = withoutEnds(row.text("writing"));
+    const bool isDraft = row.text("writing_yn") != "Y";
     Request found = m_handedIn.value(time);
     for (const auto &[sentAt, request] : m_handedIn.asKeyValueRange()) {
-        if (time == sentAt.left(10) + " 00:00:00" && text == withoutEnds(request.writing))
+        if (!isDraft && time == sentAt.left(10) + " 00:00:00" && text == withoutEnds(request.writing))
             found = request;
     }
     return found;

@@ -78,11 +78,13 @@ struct EssayOnABadLine : Essay, testing::WithParamInterface<const char *> {
                            " update WRITING_USER_TRX set WRITING_DT = trunc(WRITING_DT),"
                            " WRITING = rtrim(replace(WRITING, '\n', '\r\n')) where RAWID = 9501; end");
     }
-    /// The tutor has sent back what was handed in yesterday.
-    void sendBack()
+    /// The tutor has sent back what was handed in yesterday, or today.
+    void sendBack(const QString &writingYn = "Y", const char *handedInAt = "sysdate - 1")
     {
-        academy.change("update WRITING_USER_TRX set WRITING_YN = 'Y', WRITING_DT = sysdate - 1 where RAWID = 9501");
-        assignment->writingYn = "Y";
+        academy.change(
+            "update WRITING_USER_TRX set WRITING_YN = ?, WRITING_DT = " + QString(handedInAt) + " where RAWID = 9501",
+            {writingYn});
+        assignment->writingYn = writingYn;
         EssaySending::getInstance().begin(std::make_shared<EssayEntity>());
         open();
     }
@@ -270,10 +272,9 @@ TEST_P(EssayOnABadLine, IsHandedInAnewWithAnotherText)
 
 TEST_P(EssayOnABadLine, IsNotHandedInBecauseADraftHasTheSameText)
 {
-    for (const bool wasSentBack : {false, true}) {
-        SCOPED_TRACE(wasSentBack);
-        if (wasSentBack)
-            sendBack();
+    for (const auto &sentBack : std::initializer_list<std::function<void()>>{
+             [] {}, [this] { sendBack(); }, [this] { sendBack("N", "trunc(sysdate)"); }}) {
+        sentBack();
         page->text = "I swim far.";
         page->save();
         EXPECT_EQ(told(), "저장하였습니다.");
