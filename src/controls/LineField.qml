@@ -67,7 +67,10 @@ FocusScope {
             Keys.onPressed: event => event.accepted = field.isJudged
                 && ((event.modifiers & Qt.ControlModifier) !== 0 || event.matches(StandardKey.Paste) || event.isAutoRepeat
                     && (event.key === Qt.Key_Return || event.key === Qt.Key_Enter)) // one press asks once
-            onTextEdited: field.textEdited(text)
+            onTextEdited: {
+                finger.hasCome = false // who is writing hasn't come back
+                field.textEdited(text)
+            }
             onAccepted: field.accepted()
 
             EnglishOnly { field: input; isOn: field.isEnglish }

@@ -62,6 +62,17 @@ TEST_F(DictionaryViews, TakeEachWordAnewAndLeaveWhatWasFoundInSight)
     }
 }
 
+TEST_F(DictionaryViews, LetAWordBeCorrectedThatWasTypedWithoutATap)
+{
+    Shown shown("id: stage; property var dictionary; KrEnDictionaryView { panel: stage.dictionary }",
+        {{"dictionary", QVariant::fromValue<QObject *>(&korean)}}, "panels");
+    shown.item("txtWord")->forceActiveFocus(); // as in a dictionary that opens empty
+    shown.type("nset");
+    tap(shown, "txtWord");
+    shown.type("e");
+    EXPECT_EQ(korean.text.size(), 5) << qPrintable(korean.text);
+}
+
 TEST_F(DictionaryViews, OpenAWordThatIsTappedTwiceByAChildsFinger)
 {
     korean.text = "둥";
