@@ -2,13 +2,18 @@ import QtQuick
 import QtQuick.Templates as T
 import learningtools.controls
 
-/* A scroll bar that shows itself for its first second, whether or not there is more to see, and then goes for good. */
+/*
+    A scroll bar that shows itself for its first second, whether or not there is more to see, and then goes for good. One
+    that stays is there as long as something is out of sight.
+*/
 T.ScrollBar {
     id: bar
 
     /* how faint it gets before it goes */
     property real faintest: 0
+    property bool stays: false
 
+    visible: !stays || size < 1
     policy: T.ScrollBar.AlwaysOn
     /* fingers move the page itself */
     interactive: Machine.hasPointer
@@ -31,7 +36,7 @@ T.ScrollBar {
     }
 
     SequentialAnimation {
-        running: true
+        running: !bar.stays
         onFinished: bar.visible = false
 
         PauseAnimation { duration: 1000 }

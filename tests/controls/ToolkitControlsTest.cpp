@@ -82,6 +82,21 @@ TEST(InitialFadeScrollBar, ShowsItselfOnceThoughNothingScrolls)
     EXPECT_TRUE(waitUntil([&] { return !vertical->isVisible() && !horizontal->isVisible(); }));
 }
 
+TEST(InitialFadeScrollBar, StaysAsLongAsSomethingIsOutOfSight)
+{
+    Window window(R"(
+        import learningtools.controls
+        InitialFadeScrollerSkin {
+            width: 100; height: 100; contentWidth: 100; contentHeight: 150; verticalScrollBar.stays: true
+        })");
+    const auto *vertical = window.root().property("verticalScrollBar").value<QQuickItem *>();
+    const auto *horizontal = window.root().property("horizontalScrollBar").value<QQuickItem *>();
+    EXPECT_TRUE(waitUntil([&] { return !horizontal->isVisible(); }));
+    EXPECT_TRUE(vertical->isVisible() && vertical->opacity() == 1);
+    window.root().setProperty("contentHeight", 100);
+    EXPECT_FALSE(vertical->isVisible());
+}
+
 TEST(TapHandler, AllowsAFingerToRestAndToSlipButNotToScroll)
 {
     Window window(R"(

@@ -33,6 +33,7 @@ Item {
 
                 objectName: "quizList"
                 row: view.page.place
+                verticalScrollBar.stays: true // an answer that is missed can't be chosen
                 above: row === 0 ? contentHeight : 30
                 spacing: 14
                 topPadding: head.height + 18
