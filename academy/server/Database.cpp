@@ -22,6 +22,8 @@ constexpr qint64 MostMemory = 64 * 1024 * 1024; // of all connections
 constexpr int LongestPattern = 256;
 constexpr int LongestSign = 8;
 constexpr int StepsBetweenChecks = 1000;
+/// The academies' own database takes no more values in one list.
+constexpr int LongestList = 1000;
 
 std::chrono::nanoseconds worked()
 {
@@ -88,6 +90,14 @@ QString inSQLite(const QString &statement)
     }
     translated += QStringView(statement).mid(end);
     return translated;
+}
+
+void checkLists(const QString &statement)
+{
+    static const QRegularExpression lists(R"(\bin\s*\([^()]*)", QRegularExpression::CaseInsensitiveOption);
+    for (const auto &match : lists.globalMatch(statement))
+        if (match.capturedView().count(u',') >= LongestList)
+            throw Refusal("a list is too long");
 }
 
 } // namespace
@@ -350,6 +360,7 @@ Statement::Statement(Database &database, const QString &text, const QVariantList
     checkTime(database.m_deadline);
     if (text.size() > sqlite3_limit(m_handle, SQLITE_LIMIT_SQL_LENGTH, -1))
         throw Refusal("the statement is too long");
+    checkLists(text);
     const QByteArray sql = inSQLite(text).toUtf8();
     sqlite3_stmt *statement = nullptr;
     const char *rest = nullptr;

@@ -16,6 +16,9 @@ QString rowsOfHomework()
     return "user_homework_trx h inner join user_study_trx s on " + UserStudyQuery::IsOfHomework + " where h.rawid = ?";
 }
 
+/// The academies' database takes no more values in one list.
+constexpr qsizetype LongestList = 1000;
+
 /// What every save writes.
 void putTotals(LinkedHashMap<> &columns, const UserStudyHomeworkInfo &record, bool isNewRow)
 {
@@ -76,9 +79,11 @@ void UserStudyQuery::updateUserStudyTrx(QueryCallback callback, const UserStudyH
     LinkedHashMap<> columns;
     putTotals(columns, record, false);
     columns.put("STUDY_METHOD_CD", isOtherMachine ? "PM" : machineCode()); // "PM" = studied on both kinds
-    const QStringList marks(record.formerSaveNumbers.size(), "?");
+    // a row that holds an earlier one is looked for, and its number is then the last
+    const QList<qint64> numbers = record.formerSaveNumbers.last(std::min(record.formerSaveNumbers.size(), LongestList));
+    const QStringList marks(numbers.size(), "?");
     QVariantList values{record.userStudyRawid};
-    for (const qint64 number : record.formerSaveNumbers)
+    for (const qint64 number : numbers)
         values.append(number);
     QString where = "where rawid = ? and " + saveNumber() + " in (" + marks.join(", ") + ')';
     if (record.isHomework()) {

@@ -126,6 +126,7 @@ TEST(AcademyDatabase, RefusesWhatNoRequestOfTheApplicationNeeds)
     EXPECT_EQ(update("USER_MST", columns({{"USER_NAME+(select PASSWD from TUTOR_MST)", ""}}), "where 1 = 1"), -1);
     EXPECT_EQ(del("USER_MST", "where fts3_tokenizer(?, ?) = 1", {"simple", "12345678"}), -1) << "a place in memory";
     EXPECT_EQ(del("USER_MST", "where RAWID in (select rootpage from sqlite_master)"), -1);
+    EXPECT_EQ(del("USER_MST", "where RAWID in (0" + QString(", 0").repeated(1000) + ')'), -1) << "too long a list";
     EXPECT_EQ(insert("USER_MST", columns({{"USER_NAME", "x"}})), -1) << "no key";
     EXPECT_EQ(insert("USER_MST", columns({{"RAWID", "9"}, {"KX_POINT", "many"}})), -1) << "not a number";
     EXPECT_EQ(insert("USER_KX_TRX", columns({{"RAWID", "9"}, {"CREATE_DT", "soon"}})), -1) << "not a date";

@@ -310,6 +310,40 @@ TEST_F(StoreLearningHistory3Test, WhatAKilledRunSentKeepsTheNextOneFromNothing)
     }
 }
 
+TEST_F(StoreLearningHistory3Test, AfterThousandsOfFailedSavesTheNextOneReachesItsRow)
+{
+    clock.serverIsSilent = true;
+    for (const bool isKilled : {false, true}) {
+        for (const bool firstArrives : {false, true}) {
+            SCOPED_TRACE(QStringLiteral("%1 %2").arg(isKilled).arg(firstArrives).toStdString());
+            startOver();
+            EXPECT_EQ(save(), "saved");
+            fates = {{"updateUserStudyTrx", Late}};
+            study->saveLearingHistory(false);
+            EXPECT_TRUE(waitUntil([this] { return held.size() == 1; }));
+            clock.advance(40'000);
+            EXPECT_TRUE(waitUntil([this] { return store().isComplete(); }));
+            for (int i = 0; i < 5000; ++i) {
+                study.record().formerSaveNumbers.append(study.record().saveNumber);
+                study.record().saveNumber += 10'000;
+            }
+            clock.advance(5'000'000);
+            fates = {{"updateUserStudyTrx", Refused}};
+            EXPECT_EQ(save(), "failed");
+
+            if (isKilled)
+                restart();
+            const auto first = held.takeFirst();
+            if (firstArrives)
+                first();
+            study.answer("VCCU", 2, 2);
+            study.answer("LRLU", 2, 2);
+            EXPECT_EQ(save(true), "saved");
+            EXPECT_EQ(academy.value("select count(*) || ' at ' || PROGRESS from USER_STUDY_TRX"), "1 at 100");
+        }
+    }
+}
+
 TEST_F(StoreLearningHistory3Test, OfTwoDevicesOnlyTheOneThatWentOnSaves)
 {
     for (const bool hadBegun : {false, true}) {
