@@ -47,7 +47,7 @@ QString written(const QString &path, const QByteArray &bytes)
 } // namespace
 
 PictureMaker::PictureMaker(const QString &sources)
-    : m_sources(sources)
+    : m_sources(QDir(sources).absolutePath()) // else all pages are one to unfetched()
     , m_symbols({sources + "/src", sources + "/academy/art"})
     , m_recipes({sources + "/src", sources + "/academy/art"})
 {

@@ -166,9 +166,11 @@ TEST(PictureMaker, NamesWhatWouldOnlyBeMissedOnTheScreen)
     write(academy.sources + "/src/pages/cards/Cards.qml",
         "file: \"images/main/{level}/\" + name\nfile: \"images/common/search.gif\"");
     write(academy.sources + "/src/pages/quiz/Quiz.qml", "file: \"images/common/search.gif\"");
-    EXPECT_EQ(PictureMaker(academy.sources).problems(),
-        (QStringList{"images/common/serach: no picture has the name of this recipe",
-            "images/common/search.gif: shown by pages/cards, but no list fetches it there"}));
+    for (const QString &sources : {academy.sources, QDir().relativeFilePath(academy.sources)})
+        EXPECT_EQ(PictureMaker(sources).problems(),
+            (QStringList{"images/common/serach: no picture has the name of this recipe",
+                "images/common/search.gif: shown by pages/cards, but no list fetches it there"}))
+            << qPrintable(sources);
 }
 
 TEST(PictureMaker, KnowsEverythingThatTheAcademysRecipesAskFor)
