@@ -21,7 +21,8 @@ BonusPlan::Counts BonusPlan::countsOf(int sentences)
 int BonusPlan::maximum(int sentences, int bonusPoints)
 {
     const Counts bonus = sentences > 1 ? countsOf(sentences) : Counts();
-    return 20 * (sentences - bonus.doubles - bonus.triples) + bonusPoints * (2 * bonus.doubles + 3 * bonus.triples);
+    return PlainPoints * (sentences - bonus.doubles - bonus.triples)
+        + bonusPoints * (2 * bonus.doubles + 3 * bonus.triples);
 }
 
 void BonusPlan::draw(int first, int last)

@@ -10,6 +10,9 @@ namespace dictation
 class BonusPlan
 {
 public:
+    /// What a step's maximum has for a sentence without a bonus, whatever its answer earns.
+    static constexpr int PlainPoints = 20;
+
     struct Counts {
         int doubles = 0;
         int triples = 0;

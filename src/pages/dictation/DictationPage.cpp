@@ -46,7 +46,7 @@ void DictationPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> 
         ++scripts[id.section('.', 0, 0)];
     int points = 0;
     for (const int sentences : std::as_const(scripts))
-        points += BonusPlan::maximum(sentences, 20);
+        points += BonusPlan::maximum(sentences, BonusPlan::PlainPoints);
     history->setQuestions(ScriptWalk::countQuestions(*history), points);
 }
 

@@ -13,7 +13,7 @@ DictationSettings DictationSettings::of(const LearningOptions &options, bool can
     constexpr auto step = StudyStepCodeEnum::Dictation;
     const LearningOptions::StepOptions own = options.getStepOptions(step);
     settings.isHomework = true;
-    settings.answer = 20;
+    settings.answer = HomeworkAnswer;
     settings.retryAnswer = 5;
     settings.retryClickWrong = 0;
     settings.retryTypingWrong = 0;

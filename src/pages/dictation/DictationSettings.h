@@ -23,6 +23,9 @@ inline bool mayType(bool canTyping)
     return canTyping || Machine::hasPointer();
 }
 
+/// What a right answer earns in a homework, before mistakes and hints take away from it.
+constexpr int HomeworkAnswer = 20;
+
 /// Self-study has these values.
 struct DictationSettings {
     bool isHomework = false;

@@ -23,7 +23,7 @@ void read(TrySettings::Way &way, const LearningOptions &options, const QString &
 void TrySettings::takeHomework(const LearningOptions &options)
 {
     isHomework = true;
-    answer = 20;
+    answer = HomeworkAnswer;
     clickWrong = -5;
     typingWrong = -10;
     repeat = options.getNumber(Step, "repeat_all_cnt", 1, 1, 100);
