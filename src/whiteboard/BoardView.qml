@@ -50,6 +50,7 @@ FocusScope {
         x: view.drawing.textPlace.x
         y: view.drawing.textPlace.y
         width: Math.max(implicitWidth, 120)
+        onTextChanged: view.drawing.typedText = text
         /* no key of it is for the page */
         Keys.priority: Keys.AfterItem
         Keys.onPressed: event => event.accepted = true
@@ -62,7 +63,7 @@ FocusScope {
             if (event.key !== Qt.Key_Return && event.key !== Qt.Key_Enter)
                 return
             Qt.inputMethod.commit()
-            view.drawing.commitText(text)
+            view.drawing.commitText()
         }
 
         Connections {

@@ -15,6 +15,7 @@ constexpr double FingerSlip = 8;
 
 void DigitalBoard::setDrawingType(DrawingTypeEnum type)
 {
+    keepText();
     endUnfinished();
     m_drawingType = type;
 }
@@ -53,8 +54,8 @@ void DigitalBoard::move(QPointF point)
 void DigitalBoard::release(QPointF point)
 {
     if (m_drawingType == Typing) {
-        m_textPlace = m_pressed;
-        Q_EMIT typingChanged();
+        keepText();
+        typeAt(m_pressed);
     } else if (m_drawingType == Line || m_drawingType == Polygon) {
         addCorner(m_pressed);
     } else if (std::optional<Drawing> stroke = std::exchange(m_stroke, {})) {
@@ -86,17 +87,30 @@ void DigitalBoard::addCorner(QPointF point)
     Q_EMIT previewChanged();
 }
 
-void DigitalBoard::commitText(const QString &text)
+void DigitalBoard::commitText()
 {
-    if (!m_textPlace)
+    if (!isTyping())
         return;
-    add({Typing, m_color, m_thickness, {*m_textPlace}, text});
+    addText();
     cancelText();
 }
 
-void DigitalBoard::cancelText()
+void DigitalBoard::addText()
 {
-    m_textPlace.reset();
+    add({Typing, m_color, m_thickness, {textPlace()}, typedText});
+}
+
+/// For a tutor who goes on without Enter. A blank would be a drawing that nobody sees.
+void DigitalBoard::keepText()
+{
+    if (!typedText.trimmed().isEmpty())
+        addText();
+}
+
+void DigitalBoard::typeAt(std::optional<QPointF> place)
+{
+    typedText.clear();
+    m_textPlace = place;
     Q_EMIT typingChanged();
 }
 

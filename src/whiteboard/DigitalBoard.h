@@ -17,12 +17,14 @@ class DigitalBoard : public QObject
     Q_PROPERTY(bool isTyping READ isTyping NOTIFY typingChanged FINAL)
     /// The upper left corner of the text that is being typed.
     Q_PROPERTY(QPointF textPlace READ textPlace NOTIFY typingChanged FINAL)
+    /// What stands in its field so far.
+    Q_PROPERTY(QString typedText MEMBER typedText FINAL)
 
 public:
     using QObject::QObject;
 
     DrawingTypeEnum drawingType() const { return m_drawingType; }
-    /// Ends what the former tool has begun.
+    /// Ends what the former tool has begun. A text stays as far as it has been typed.
     void setDrawingType(DrawingTypeEnum type);
     const QColor &color() const { return m_color; }
     void setColor(const QColor &color);
@@ -40,8 +42,9 @@ public:
 
     bool isTyping() const { return m_textPlace.has_value(); }
     QPointF textPlace() const { return m_textPlace.value_or(QPointF()); }
-    Q_INVOKABLE void commitText(const QString &text);
-    Q_INVOKABLE void cancelText();
+    QString typedText;
+    Q_INVOKABLE void commitText();
+    Q_INVOKABLE void cancelText() { typeAt({}); }
 
     void drawClear();
     void drawUndo();
@@ -65,6 +68,9 @@ Q_SIGNALS:
 private:
     void add(const Drawing &drawing);
     void addCorner(QPointF point);
+    void addText();
+    void keepText();
+    void typeAt(std::optional<QPointF> place);
     void endUnfinished();
 
     DrawingTypeEnum m_drawingType = DrawingTypeEnum::Curve;

@@ -62,7 +62,8 @@ TEST(Board, DrawsWithEveryTool)
         stroke(drawing, {50, 60}, {10, 60});
         if (tool == Polygon || tool == Typing)
             stroke(drawing, {10, 99}, {10, 99});
-        drawing.commitText("hello");
+        drawing.typedText = "hello";
+        drawing.commitText();
         EXPECT_EQ(drawn(drawing), drawings);
     }
 }
@@ -91,6 +92,42 @@ TEST(Board, TakesBackAndBringsAgain)
         const auto before = drawing.drawings().size();
         dot(20); // begins another line
         EXPECT_EQ(drawing.drawings().size(), before);
+    }
+}
+
+TEST(Board, KeepsWhatWasTypedUnlessItIsDiscarded)
+{
+    const struct {
+        SPGCommandEnums next;
+        QString typed;
+        QStringList drawings;
+    } cases[]{
+        {None, "hello", {"typinghello 10,10"}}, // she types elsewhere
+        {Typing, "hello", {"typinghello 10,10"}},
+        {Curve, "hello", {"typinghello 10,10"}},
+        {None, " ", {}},
+        {Curve, "", {}},
+        {Clear, "hello", {}},
+        {Exit, "hello", {}},
+    };
+    for (const auto &[next, typed, drawings] : cases) {
+        SCOPED_TRACE(qPrintable(value(next) + typed));
+        Board board;
+        DigitalBoard &drawing = *board.digitalBoard();
+        run(board, StartPaintBoard);
+        stroke(drawing, {0, 0}, {0, 0});
+        run(board, Undo);
+        run(board, Typing);
+        stroke(drawing, {10, 10}, {10, 10});
+        drawing.typedText = typed;
+        run(board, next);
+        if (next == None)
+            stroke(drawing, {50, 60}, {50, 60});
+        EXPECT_EQ(drawing.isTyping(), next == None);
+        EXPECT_EQ(drawing.typedText, "");
+        EXPECT_EQ(drawn(drawing), drawings);
+        run(board, Redo);
+        EXPECT_EQ(drawing.drawings().size(), next == Clear || next == Exit ? 0 : 1) << "a blank takes nothing's place";
     }
 }
 
@@ -234,6 +271,18 @@ TEST_F(BoardPage, TypesAboveStrokesAndKeepsTheKeysToItself)
     run(board, Thickness, 40);
     drag(10, 90, 220);
     EXPECT_EQ(letters(), typed);
+}
+
+TEST_F(BoardPage, ATextStaysWhereTheTutorWritesOnWithoutEnter)
+{
+    run(board, Typing);
+    page.click(20, 200);
+    page.type("HELLO");
+    page.click(300, 40);
+    page.type("YOU");
+    run(board, Curve);
+    EXPECT_EQ(drawn(drawing), QStringList({"typingHELLO 20,200", "typingYOU 300,40"}));
+    EXPECT_EQ(count("keys"), 0);
 }
 
 TEST(BoardView, DrawsOnAListAndDoesNotScrollIt)
