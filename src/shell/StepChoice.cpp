@@ -95,13 +95,21 @@ bool StepChoice::startLearning(bool canTyping)
 /// What had no page in an earlier run may have one by now. The mark of the others stays, for they still count.
 void StepChoice::takeUpPassedOver() const
 {
+    for (const Node &step : passedOver())
+        step->learningStepHistory->studySkip.clear();
+}
+
+QList<StepChoice::Node> StepChoice::passedOver() const
+{
+    QList<Node> steps;
     for (const Node &group : study().currentMenuStep()->submenus().values()) {
         for (const Node &step : group->submenus().values()) {
-            LearningStepHistory &history = *step->learningStepHistory;
+            const LearningStepHistory &history = *step->learningStepHistory;
             if (history.studySkip == "T" && m_pages.pageFactory().hasPage(history.stepCode))
-                history.studySkip.clear();
+                steps.append(step);
         }
     }
+    return steps;
 }
 
 void StepChoice::menuClicked(MenuClickEvent &event)
@@ -112,6 +120,8 @@ void StepChoice::menuClicked(MenuClickEvent &event)
     const QString reason = refusal(*event.stepCode);
     m_wasRefused = !reason.isEmpty();
     if (!m_wasRefused) {
+        if (!m_isOwnChoice)
+            m_offeredOnce.removeAll(value(*event.menuCode)); // he may leave it half done, and it comes again
         open(*event.stepCode, *event.menuCode);
         return;
     }
@@ -301,12 +311,13 @@ void StepChoice::nothingCanBeOpened()
 
 void StepChoice::openNotCompeteHomeworkForNoMic()
 {
-    const bool isDesktop = Const::machineEnum == MachineEnums::PC;
+    const bool needsMicrophone = Const::machineEnum == MachineEnums::PC
+        || std::ranges::any_of(passedOver(), [](const Node &step) { return step->progressRate() < 100; });
     NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE,
-        isDesktop ? "마이크가 필요한 항목을 제외한 모든 항목을 완료 하였습니다.\n"
-                    "숙제 완료를 위해서는 마이크 설정을 확인 후 숙제를 완료하시기 바랍니다."
-                  : "모바일 학습으로 진행 가능한 모든 학습을 완료 하였습니다.\n"
-                    "숙제 완료는 PC 에서 학습을 완료 하시기 바랍니다.",
+        needsMicrophone ? "마이크가 필요한 항목을 제외한 모든 항목을 완료 하였습니다.\n"
+                          "숙제 완료를 위해서는 마이크 설정을 확인 후 숙제를 완료하시기 바랍니다."
+                        : "모바일 학습으로 진행 가능한 모든 학습을 완료 하였습니다.\n"
+                          "숙제 완료는 PC 에서 학습을 완료 하시기 바랍니다.",
         "프로그램을 종료합니다.", {this, [this] { Q_EMIT closeWanted(); }});
 }
 

@@ -35,6 +35,8 @@ private:
     using Node = MenuStepInfo::Node;
 
     void takeUpPassedOver() const;
+    /// Steps that have a page here, but in which the learner could not go on.
+    QList<Node> passedOver() const;
     void menuClicked(MenuClickEvent &event);
     /// Why the step may not be opened; empty when it may.
     QString refusal(StudyStepCodeEnum step) const;

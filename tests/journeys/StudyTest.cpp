@@ -1,6 +1,7 @@
 #include "downloads/ControlUtilApi.h"
 #include "journeys/OfferedFiles.h"
 #include "journeys/Screen.h"
+#include "media/Microphone.h"
 
 #include <gtest/gtest.h>
 
@@ -121,6 +122,33 @@ TEST(Study, AStepThatWasPassedOverIsStudiedOnceItHasAPage)
     screen.study(call);
     EXPECT_EQ(mark(StudyStepCodeEnum::VocaCheckUp), "");
     EXPECT_EQ(mark(StudyStepCodeEnum::PAWR), "T");
+}
+
+TEST(Study, ATabletTellsWhatTheRestOfAHomeworkNeeds)
+{
+    Screen screen;
+    makeMenu(screen.academy, menuGroup("MVC", "VCSP") + menuGroup("MWR", "PAWR"));
+    const Screen::Call call{.homework = "9001"};
+    giveHomework(screen.academy, {"PAWR"});
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btn_nextStudy"));
+    EXPECT_TRUE(screen.waitFor([&] { return screen.reads("숙제 완료는 PC 에서"); }));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+
+    giveHomework(screen.academy, {"VCSP", "PAWR"});
+    microphoneFolderSetting.set("/none");
+    const auto speakInVain = [&] {
+        for (int notice = 0; notice < 3; ++notice) // two failures, and that the learner can't go on
+            ASSERT_TRUE(screen.press("btnConfirm"));
+    };
+    screen.study(call);
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    speakInVain();
+    ASSERT_TRUE(screen.choose("단어")); // to try once more, but not to the end
+    ASSERT_TRUE(screen.choose("쓰기"));
+    ASSERT_TRUE(screen.press("btn_nextStudy"));
+    speakInVain();
+    EXPECT_TRUE(screen.waitFor([&] { return screen.reads("마이크 설정을 확인"); }));
 }
 
 TEST(Study, AHomeworkWithoutWordsIsHandedIn)
