@@ -114,7 +114,7 @@ void SavingAndExit::saveHistory(bool completeLearning, bool isForce, bool closeA
     m_progressOld = now;
     m_hasNews = false;
     m_preSaveCurrentStep = Clock::instance().milliseconds();
-    if (closeAfterSave || completeLearning)
+    if ((closeAfterSave || completeLearning) && !m_isTelling)
         showSaving();
     study().saveLearingHistory(completeLearning);
 }
@@ -229,12 +229,17 @@ void SavingAndExit::leave()
     saveLast();
 }
 
+bool SavingAndExit::isEssayMoving() const
+{
+    return EssaySending::getInstance().isUnderWay() && FrameClient::quietSince(*m_leavesSince) < PatienceMs;
+}
+
 /// An essay that is on its way comes first, because it may still count.
 void SavingAndExit::saveLast()
 {
     if (m_isTelling)
         return; // and then it comes again
-    if (EssaySending::getInstance().isUnderWay()) {
+    if (isEssayMoving()) {
         if (!m_saveLoadingPopup.isOpen())
             showSaving();
         Clock::instance().later(SendingMs, this, [this] { saveLast(); });
@@ -266,9 +271,7 @@ void SavingAndExit::exit()
     if (!m_leavesSince)
         m_leavesSince = Clock::instance().milliseconds();
     const RecordingRequests &recordings = RecordingRequests::toTeachers();
-    const bool isEssayMoving =
-        EssaySending::getInstance().isUnderWay() && FrameClient::quietSince(*m_leavesSince) < PatienceMs;
-    if (isEssayMoving || (recordings.isUnderWay() && recordings.quietSince(*m_leavesSince) < PatienceMs)) {
+    if (isEssayMoving() || (recordings.isUnderWay() && recordings.quietSince(*m_leavesSince) < PatienceMs)) {
         if (!m_saveLoadingPopup.isOpen())
             showSaving();
         Clock::instance().later(SendingMs, this, [this] { exit(); });

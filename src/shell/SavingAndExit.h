@@ -32,6 +32,7 @@ private:
     void saveWhatIsNew();
     void informationCloseAppListener(bool isConfirmed);
     void leave();
+    bool isEssayMoving() const;
     void saveLast();
     void showSaving();
     void waitForSave();

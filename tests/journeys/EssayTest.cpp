@@ -1,6 +1,8 @@
 #include "journeys/Screen.h"
+#include "link/SQLExecutor.h"
 #include "pages/lineup/ListeningLineUpPage.h"
 #include "popups/PopupLayer.h"
+#include "support/ScriptedServer.h"
 
 #include <gtest/gtest.h>
 
@@ -115,6 +117,24 @@ TEST(Essay, ThatCannotBeSavedIsNotLeftInSilenceAndSentOnceMore)
         EXPECT_EQ(
             screen.academy.value("select WRITING from WRITING_USER_TRX where RAWID = 9501"), comesBack ? "Help! " : "");
     }
+}
+
+TEST(Essay, AtASilentServerALearnerGetsOutAsSoonAsWithoutOne)
+{
+    Screen screen;
+    screen.study(callOf(screen));
+    const ScriptedServer mute({}, false);
+    SQLExecutor::getInstance().setServerInfo({"127.0.0.1", mute.serverPort()});
+    screen.clock.serverIsSilent = true;
+    goToEssay(screen);
+    write(screen, "Help!");
+    ASSERT_TRUE(screen.press("ibeClose"));
+    ASSERT_TRUE(screen.press("btnOk"));
+    const qint64 start = screen.clock.milliseconds();
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    EXPECT_LT(screen.clock.milliseconds() - start, 70'000) << "half a minute before the notice, and as long behind it";
 }
 
 TEST(Essay, ThatWasHandedInElsewhereIsWrittenNoFurther)
