@@ -142,13 +142,14 @@ void DownloadManager::handlePiece(const DownloadData &file, const KXMessage &rep
     const qint64 read = report.get("nRead").toLongLong();
     const qint64 length = report.get("nLength").toLongLong();
     if (read >= 0)
-        m_movedAt = Clock::instance().milliseconds();
+        m_unanswered.clear();
     if (read >= 0 && read == length)
         finishFile(jobId, file);
     reportProgress(jobId, report.text("fileName"), read, length);
 }
 
-/// A connection that the server doesn't take leaves its file to the others. Only the last one speaks for the server.
+/// A connection that the server doesn't take leaves its file to the others. Only the last one speaks for the server. A
+/// file that is never answered costs only itself, unless others wait in vain, too.
 void DownloadManager::handleEnd(Connection &connection, const KXMessage &report)
 {
     const bool wasGreeted = std::exchange(connection.isGreeted, false);
@@ -165,7 +166,9 @@ void DownloadManager::handleEnd(Connection &connection, const KXMessage &report)
         beginTurn(connection);
     const bool isSilent = report.text("error") == "SOCKET_TIMEOUT_ERROR";
     const bool isDeviceFull = report.text("error").startsWith(DeviceFullError);
-    if (isSilent && Clock::instance().milliseconds() - m_movedAt > IdleTimeoutMs) {
+    if (isSilent && wasGreeted)
+        m_unanswered.insert(connection.file->LOCAL_PATH);
+    if (isSilent && (!wasGreeted || m_unanswered.size() > 1)) {
         if (!isTriedAgain)
             close(connection); // a later start goes on from here
         this->report(DownloadEnum::TIMEOUT, {}, "Error -> SOCKET_TIMEOUT_ERROR, ");
@@ -288,6 +291,8 @@ void DownloadManager::finishFile(const QString &jobId, const DownloadData &file)
 
 void DownloadManager::finishJob(const QString &jobId)
 {
+    if (m_jobs.first().id == jobId)
+        m_isFull = false; // a greeting may also have been late
     m_jobs.removeIf([&jobId](const Job &job) { return job.id == jobId; });
     Q_EMIT FileWatcher::instance().filesCame();
     DownloadEvent event(DownloadEnum::JOB_FINISH, jobId, "job download finish");
@@ -298,7 +303,6 @@ void DownloadManager::finishJob(const QString &jobId)
 void DownloadManager::finishQueue()
 {
     m_isRunning = false;
-    m_isFull = false;
     report(DownloadEnum::QUEUE_FINISH, {}, "queue empty");
     if (!m_jobs.isEmpty() || m_connections.empty())
         return;
@@ -310,12 +314,14 @@ void DownloadManager::giveUp(const QString &jobId, const DownloadData &file)
 {
     ++m_completeCount;
     m_failed.insert(file.LOCAL_PATH);
+    m_unanswered.remove(file.LOCAL_PATH);
     report(DownloadEnum::INFO, jobId, "Error -> File not found(or Download error), " + file.SERVER_PATH);
 }
 
 void DownloadManager::failAllJobs(const QString &reason)
 {
     m_connections.clear();
+    m_unanswered.clear();
     m_isFull = false;
     while (!m_jobs.isEmpty()) {
         const Job job = m_jobs.takeLast();

@@ -70,9 +70,9 @@ private:
     const ServerInfo m_server;
     const int m_priority;
     std::vector<std::unique_ptr<Connection>> m_connections;
-    bool m_isFull = false; ///< the server takes no more connections, as far as this run knows
+    bool m_isFull = false; ///< the server takes no more connections, as far as the first job knows
     bool m_isRunning = false;
-    qint64 m_movedAt = 0; ///< when the last piece of any file came
+    QSet<QString> m_unanswered; ///< targets of waiting files, while nothing comes
     QList<Job> m_jobs;
     qsizetype m_completeCount = 0;
     qsizetype m_totalCount = 0;

@@ -132,6 +132,28 @@ TEST_F(DownloadManagerTest, AFileThatCannotBeHadIsLeftOutAndTheOthersCome)
     EXPECT_FALSE(manager.hasFailed(file("y/1").LOCAL_PATH));
 }
 
+TEST_F(DownloadManagerTest, AFileThatIsNeverAnsweredCostsOnlyItselfAlsoAtTheNextStart)
+{
+    MovedClock clock;
+    clock.serverIsSilent = true;
+    server.unanswered = {"/s/a"};
+    for (const char *another : {"b", "c"}) {
+        heard.clear();
+        server.asked.clear();
+        manager.AddJob("job", {file("a"), file("b")});
+        manager.AddJob("next job", {file(another)});
+        manager.DownloadStart();
+        for (int attempt = 1; attempt <= 3; ++attempt) {
+            ASSERT_TRUE(waitUntil([&] { return server.asked.count("/s/a") == attempt && onDevice("b") != "missing"; }));
+            clock.advance(17'000);
+        }
+        ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
+        EXPECT_EQ(heard.filter("TIMEOUT"), QStringList());
+        EXPECT_TRUE(manager.hasFailed(file("a").LOCAL_PATH));
+        EXPECT_EQ(onDevice(another), FileServer::contentOf("/s/" + QString(another)));
+    }
+}
+
 TEST_F(DownloadManagerTest, TheFilesOfAJobComeSideBySideAndTheNextJobWaits)
 {
     server.isSilent = true;
@@ -190,11 +212,9 @@ TEST_F(DownloadManagerTest, WhoFindsTheServerFullGoesOnOverOneConnection)
     ASSERT_TRUE(waitUntil([this] { return server.asked.size() == 3 && connected() == 1; }));
     server.speakAgain();
     ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
-    EXPECT_EQ(server.connections.size(), 4);
+    EXPECT_EQ(server.connections.size(), 5) << "the next job tries another one again";
     for (const DownloadData &file : files)
         EXPECT_TRUE(QFile::exists(file.LOCAL_PATH)) << qPrintable(file.LOCAL_PATH);
-    ASSERT_TRUE(fetch("next run", {file("g"), file("h")}));
-    EXPECT_EQ(server.connections.size(), 6);
 }
 
 TEST_F(DownloadManagerTest, AConnectionMakesRoomForAnotherAfterItsTurn)
@@ -302,7 +322,12 @@ TEST_F(DownloadManagerTest, WhatASilentServerOwesComesWithTheNextStart)
     manager.AddJob("first", {file("a"), file("b")});
     manager.AddJob("second", {file("c")});
     manager.DownloadStart();
-    ASSERT_TRUE(clock.advanceUntil([this] { return heard.count("TIMEOUT") == 6; }));
+    for (int attempt = 1; attempt <= 3; ++attempt) {
+        ASSERT_TRUE(waitUntil([&] { return server.asked.size() == 2 * attempt; }));
+        clock.advance(17'000);
+    }
+    EXPECT_EQ(heard.count("INFO first"), 1) << "this one could have been alone";
+    EXPECT_EQ(heard.count("TIMEOUT"), 5);
     server.isSilent = false;
     manager.DownloadStart();
     ASSERT_TRUE(waitUntil([this] { return heard.contains("QUEUE_FINISH"); }));

@@ -15,6 +15,8 @@ void FileServer::answer(QTcpSocket &socket, const KXMessage &request)
 {
     const QString path = request.text("filePath");
     asked.append(path);
+    if (unanswered.contains(path))
+        return;
     if (isSilent)
         m_unanswered.append({&socket, path});
     else

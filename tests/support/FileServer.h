@@ -13,6 +13,7 @@ public:
     QHash<QString, int> versions; ///< of files that are no longer what they were
     QHash<QString, QByteArray> contents; ///< of files that are not made up
     QStringList missing;
+    QStringList unanswered;
     QStringList withoutLength; ///< files whose reply nobody can use
     bool isSilent = false;
     /// Also answers what was asked meanwhile.
