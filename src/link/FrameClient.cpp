@@ -21,6 +21,9 @@ constexpr qint64 LeastProgress = 1024;
 /// so it is given the time that it needs on a line as slow as this.
 constexpr qint64 SlowestLine = 1;
 
+/// How long a server that is full is left alone.
+constexpr int FullServerMs = 500;
+
 const QString TimeoutError = QStringLiteral("SOCKET_TIMEOUT_ERROR");
 
 QString failure(const char *text, const char *where)
@@ -63,6 +66,7 @@ void FrameClient::open()
 void FrameClient::close()
 {
     Clock::instance().cancel(m_greetingTimer);
+    Clock::instance().cancel(m_nextKnock);
     Clock::instance().cancel(m_idleTimer);
     m_untilAnswer.reset();
     m_isConnected = false;
@@ -168,14 +172,19 @@ void FrameClient::readBody()
     received(message);
 }
 
-/// What came before the end still counts.
+/// What came before the end still counts. A server that closes without a word has no room, like one that lets others
+/// wait for its greeting: until that is due it is asked again.
 void FrameClient::lost()
 {
     const QPointer<FrameClient> self(this);
     const QTcpSocket *socket = m_socket;
     const bool closed = socket->error() == QAbstractSocket::RemoteHostClosedError;
     readAvailable();
-    if (self && m_socket == socket)
+    if (!self || m_socket != socket)
+        return;
+    if (closed && m_untilAnswer)
+        m_nextKnock = Clock::instance().later(FullServerMs, this, [this] { m_socket->connectToHost(m_host, m_port); });
+    else
         end(closed ? End::ClosedByServer : End::Broken, "0");
 }
 

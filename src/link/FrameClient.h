@@ -82,8 +82,9 @@ private:
     bool m_isConnected = false;
     bool m_hasEnded = false; ///< and its end was told
     QByteArray m_frame;
-    std::unique_ptr<Clock::Hold> m_untilAnswer;
+    std::unique_ptr<Clock::Hold> m_untilAnswer; ///< until the server's first byte
     Clock::Timer m_greetingTimer = 0;
+    Clock::Timer m_nextKnock = 0;
     Clock::Timer m_idleTimer = 0;
     qint64 m_waitingSince = 0;
     qint64 m_arrivingSince = 0; ///< the last progress of what arrives now

@@ -183,6 +183,38 @@ TEST_F(MessageClientTest, ASilentServerIsGivenUp)
     EXPECT_EQ(heard, QStringList({"connected", "disconnect SOCKET_TIMEOUT_ERROR"}));
 }
 
+TEST_F(MessageClientTest, AServerThatClosesForWantOfRoomIsAskedAgain)
+{
+    MovedClock clock;
+    clock.serverIsSilent = true;
+    for (const QString end : {"connected", "disconnect SOCKET_TIMEOUT_ERROR", "disconnect 0"}) {
+        heard.clear();
+        ScriptedServer server({}, false);
+        QObject::connect(&server, &QTcpServer::newConnection, [&] {
+            if (server.mostGreeted == 0)
+                server.connections.last()->disconnectFromHost();
+        });
+        MessageClient client("127.0.0.1", server.serverPort(), &dispatcher);
+        client.connect();
+        const auto *socket = client.findChild<QTcpSocket *>();
+        for (int attempt = 1; attempt <= 3; ++attempt) {
+            ASSERT_TRUE(waitUntil([&] {
+                return server.connections.size() == attempt && socket->state() == QAbstractSocket::UnconnectedState;
+            }));
+            if (attempt < 3)
+                clock.advance(500);
+        }
+        EXPECT_EQ(heard, QStringList());
+        if (end == "connected")
+            server.mostGreeted = 4;
+        else if (end == "disconnect 0")
+            server.close();
+        clock.advance(end.contains("TIMEOUT") ? 29'000 : 500);
+        EXPECT_TRUE(waitUntil([&] { return !heard.isEmpty(); }));
+        EXPECT_EQ(heard, QStringList(end));
+    }
+}
+
 TEST_F(MessageClientTest, WhatStillComesIsWaitedForUnlessItOnlyDrips)
 {
     MovedClock clock;
