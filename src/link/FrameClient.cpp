@@ -1,5 +1,6 @@
 #include "link/FrameClient.h"
 
+#include "foundation/Log2File.h"
 #include "link/KXMessageUtil.h"
 
 #include <QCoreApplication>
@@ -222,10 +223,17 @@ qint64 FrameClient::quietSince(qint64 start)
     return Clock::instance().milliseconds() - std::max(start, s_lastProgress);
 }
 
+/// A mistake of whoever hears it ends the connection like an unreadable message, but doesn't look like one.
 void FrameClient::raise(const KXMessage &message)
 {
-    if (m_eventDispatcher)
+    if (!m_eventDispatcher)
+        return;
+    try {
         m_eventDispatcher->dispatchEvent(CustomEvent(SOCKET_DATA, QVariant::fromValue(message), true));
+    } catch (const std::exception &mistake) {
+        Log2File::getInstance().error("FrameClient", mistake);
+        throw;
+    }
 }
 
 void FrameClient::end(End end, const QString &error)

@@ -1,3 +1,4 @@
+#include "foundation/Log2File.h"
 #include "link/KXClassClient.h"
 #include "link/KXMessageUtil.h"
 #include "support/MovedClock.h"
@@ -213,6 +214,23 @@ TEST_F(MessageClientTest, AServerThatClosesForWantOfRoomIsAskedAgain)
         EXPECT_TRUE(waitUntil([&] { return !heard.isEmpty(); }));
         EXPECT_EQ(heard, QStringList(end));
     }
+}
+
+TEST_F(MessageClientTest, AMistakeOfWhoeverHearsTheNewsIsLogged)
+{
+    QStringList log;
+    Log2File::getInstance().logWriteEventDispatcher().listen(
+        LogWriteEvent::LOG_WRITE, &dispatcher, [&](const LogWriteEvent &event) { log = event.acLogData; });
+    const ScriptedServer server;
+    MessageClient client("127.0.0.1", server.serverPort(), &dispatcher);
+    onEvent = [](const KXMessage &message) {
+        if (message.getCmd() == "connected")
+            throw std::runtime_error("no such page");
+    };
+    client.connect();
+    EXPECT_TRUE(waitUntil([&] { return heard.size() == 2; }));
+    EXPECT_EQ(heard.last(), "disconnect no such page");
+    EXPECT_EQ(log.filter("no such page").size(), 1);
 }
 
 TEST_F(MessageClientTest, WhatStillComesIsWaitedForUnlessItOnlyDrips)
