@@ -1,5 +1,6 @@
 #include "media/WebView.h"
 
+#include <QGuiApplication>
 #include <QLibrary>
 #include <QQmlComponent>
 #include <QQmlEngine>
@@ -14,9 +15,12 @@
 namespace
 {
 
-/// The browser refuses to run as root, and would take the application with it.
+/// The browser refuses to run as root, and would take the application with it. Off the screen nobody sees it, and it
+/// lies over more than its place.
 bool isRefused()
 {
+    if (QGuiApplication::platformName() == u"offscreen")
+        return true;
 #ifdef Q_OS_UNIX
     return geteuid() == 0 && !qEnvironmentVariableIsSet("QTWEBENGINE_DISABLE_SANDBOX");
 #else

@@ -121,7 +121,8 @@ TEST_F(VideoPlayer, AFilmThatStandsStillGoesOnWhereItFailed)
     MovedClock clock;
     player.setVideoPath(makeFilm("film.mp4", 4));
     ASSERT_TRUE(waitForTime(2));
-    ASSERT_TRUE(clock.advanceUntil([&] { return player.state() == "playbackError"; }, 60'000));
+    clock.advance(31'000); // at once, for the film itself goes on
+    ASSERT_TRUE(waitUntil([&] { return player.state() == "playbackError"; }));
     times.clear();
     player.playPause();
     ASSERT_TRUE(waitForTime(0));

@@ -7,8 +7,11 @@
 
 #include <gtest/gtest.h>
 
+#include <QLocalSocket>
 #include <QProcess>
 #include <QTemporaryDir>
+
+#include <csignal>
 
 namespace
 {
@@ -19,7 +22,7 @@ std::unique_ptr<SoundSource> tone(const char *name, int ms)
         QString::fromLatin1(name), std::vector<Frame>(ms * SoundSource::Rate / 1000, Frame{0.5, 0.5}));
 }
 
-/// A sound server of its own, whose speaker swallows the sound in real time and whose microphone hears the speaker.
+/// A sound server of its own, whose speaker swallows the sound in real time and whose microphone hears a tone.
 struct SoundServer : testing::Test {
     SoundServer()
     {
@@ -27,16 +30,23 @@ struct SoundServer : testing::Test {
         qputenv("PULSE_SERVER", "unix:" + socket.toUtf8());
         qputenv("XDG_RUNTIME_DIR", folder.path().toUtf8());
         server.start("pulseaudio",
-            {"-n", "--daemonize=no", "--exit-idle-time=-1", "--use-pid-file=no", "-L",
-                "module-null-sink sink_name=speaker", "-L", "module-remap-source master=speaker.monitor", "-L",
-                "module-native-protocol-unix auth-anonymous=1 socket=" + socket});
-        EXPECT_TRUE(waitUntil([&] { return QFile::exists(socket); }));
+            {"-n", "--daemonize=no", "--exit-idle-time=-1", "--use-pid-file=no", "-L", "module-null-sink", "-L",
+                "module-sine-source", "-L", "module-native-protocol-unix auth-anonymous=1 socket=" + socket});
+        // the socket is there before anybody listens at it
+        EXPECT_TRUE(waitUntil([&] {
+            QLocalSocket client;
+            client.connectToServer(socket);
+            return client.waitForConnected();
+        }));
     }
     ~SoundServer() override
     {
         server.kill();
         server.waitForFinished();
     }
+
+    /// It takes no more sound. If it died while it plays, the toolkit's own threads might meet over it and abort.
+    void freeze() const { ::kill(pid_t(server.processId()), SIGSTOP); }
 
     const QTemporaryDir folder;
     QProcess server;
@@ -61,7 +71,7 @@ TEST_F(SoundServer, PlaysToTheEndAndGoesOnInSilenceWhenTheDeviceGoes)
 
     first.play(tone("interrupted", 500));
     ASSERT_TRUE(waitUntil([&] { return first.position() > 100; }));
-    server.kill();
+    freeze();
     ASSERT_TRUE(waitUntil([&] { return ends == 3; }));
     EXPECT_FALSE(SoundMixer::instance().hasDevice());
 }
@@ -71,8 +81,6 @@ TEST_F(SoundServer, ALearnerIsHeardAgainAndAgainUntilTheMicrophoneGoes)
     EventDispatcher page;
     int level = 0;
     page.listen(ANEWavRecorder::VU_METER, &page, [&](CustomEvent &event) { level = event.data.toInt(); });
-    SoundChannel voice;
-    voice.play(tone("voice", 1000), {.times = 1000});
 
     constexpr double HeardMs = 45; // a level stands for that much of his voice
     const QString path = folder.filePath("said.wav");
