@@ -16,6 +16,8 @@ QQuickItem *itemOf(const QPointerEvent &event, const QEventPoint &point)
     QList<QPointer<QObject>> grabbers = event.passiveGrabbers(point);
     grabbers.append(event.exclusiveGrabber(point));
     for (QObject *grabber : grabbers) {
+        if (grabber && LastPress::onlyWatches(*grabber))
+            continue;
         while (grabber && !qobject_cast<QQuickItem *>(grabber))
             grabber = grabber->parent();
         auto *item = qobject_cast<QQuickItem *>(grabber);
@@ -35,6 +37,11 @@ void LastPress::questionCame()
 bool LastPress::isQuestionNew()
 {
     return Clock::instance().milliseconds() - s_question < QuickPressMs;
+}
+
+bool LastPress::onlyWatches(const QObject &handler)
+{
+    return handler.inherits("QQuickHoverHandler") || handler.inherits("QQuickPointHandler");
 }
 
 void LastPress::follow(const QPointerEvent &event, const QEventPoint &point, QQuickItem *onlyItem)

@@ -18,6 +18,8 @@ public:
     /// holds a key sooner means the one before.
     static void questionCame();
     static bool isQuestionNew();
+    /// Whether a pointer handler only watches what is pressed. Some do over all of a page.
+    static bool onlyWatches(const QObject &handler);
 
     /// To be called once the point's press or release has reached the screen, or only this item.
     void follow(const QPointerEvent &event, const QEventPoint &point, QQuickItem *onlyItem = nullptr);

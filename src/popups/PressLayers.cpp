@@ -26,7 +26,7 @@ bool takesPresses(const QQuickItem &item)
 {
     bool isWatched = false;
     for (const QObject *child : item.children()) {
-        const bool watches = child->inherits("QQuickHoverHandler") || child->inherits("QQuickPointHandler");
+        const bool watches = LastPress::onlyWatches(*child);
         if (!watches && child->inherits("QQuickPointerHandler"))
             return true;
         isWatched |= watches;

@@ -157,6 +157,36 @@ TEST_F(PopupLayerTest, AQuickSecondPressIsOnlyForWhatTookTheFirst)
     EXPECT_EQ(presses() - once, once - 1);
 }
 
+TEST_F(PopupLayerTest, WhatWatchesAllOfAPageTakesNoPress)
+{
+    Shown page(R"(
+        Item {
+            objectName: "page"
+            property int unseen: 0
+            property int steps: 0
+            anchors.fill: parent
+            ImageButtonExLabel { text: "?"; width: 200; height: 100; onClicked: ++parent.unseen }
+            ImageButtonExLabel { objectName: "goes"; text: "!"; width: 200; height: 100; onClicked: visible = false }
+            ImageButtonExLabel { text: ">"; x: 300; width: 200; height: 100; onClicked: ++parent.steps }
+            Item { anchors.fill: parent; HoverHandler { } PointHandler { } }
+        })");
+    const std::function<void(int)> click = [&](int x) { page.click(x, 50); };
+    const std::function<void(int)> tap = [&](int x) {
+        page.touch(0, x, 50);
+        page.lift(0, x, 50);
+    };
+    for (const auto &press : {click, tap}) {
+        page.item("goes")->setVisible(true);
+        clock.advance(1000);
+        for (const int x : {100, 100, 400, 400}) {
+            press(x);
+            page.picture();
+        }
+    }
+    EXPECT_EQ(page.item("page")->property("unseen"), 0) << "it came below the finger";
+    EXPECT_EQ(page.item("page")->property("steps"), 4);
+}
+
 TEST_F(PopupLayerTest, NothingAnswersAQuestionThatHasOnlyJustCome)
 {
     Shown page(R"(
