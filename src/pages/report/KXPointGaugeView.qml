@@ -48,8 +48,8 @@ Rectangle {
         fontSize: view.isSum ? 24 : 22
         bold: true
         horizontalAlignment: Text.AlignRight
-        x: 290
-        width: 54
+        x: 300 // away from the bar also with four digits
+        width: 58
         height: parent.height
     }
     Label {

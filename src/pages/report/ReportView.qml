@@ -25,7 +25,7 @@ Item {
 
         Picture { objectName: "img_BackGround"; file: "images/ui/REPORT/bg_report.png" }
         Label { text: Look.text("내 점수", "My Points"); fontSize: 24; bold: true; x: 44; y: 32; height: 32 }
-        Head { text: Look.text("학습", "Study"); fontSize: 15; x: 364 - width; y: 38 }
+        Head { text: Look.text("학습", "Study"); fontSize: 15; x: 378 - width; y: 38 }
         Head { text: Look.text("다시 풀기", "Again"); fontSize: 15; x: 482 - width; y: 38 }
         InitialFadeScrollerSkin {
             id: gaugeArea
