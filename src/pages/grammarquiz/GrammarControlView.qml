@@ -87,7 +87,7 @@ FocusScope {
                     gap: 10
                     paper: Look.mist
                     /* or a tablet's keyboard leaves no room for the sentence above it */
-                    mostHeight: view.question.isTyped && !Machine.hasPointer ? 200 : 300
+                    mostHeight: view.question.isTyped && !Machine.hasPointer ? 176 : 300
                     width: parent.width
                 }
                 Row {
