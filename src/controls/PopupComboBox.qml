@@ -30,6 +30,8 @@ PopupComboBoxLogic {
     ImageButtonExLabel {
         id: titleButton
 
+        readonly property bool opens: true
+
         width: comboBox.buttonWidth
         height: comboBox.height
         /* it only takes the presses; its picture is drawn below so that it can be wider */

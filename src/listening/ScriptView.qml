@@ -44,6 +44,8 @@ Item {
             height: 600
 
             TileButton {
+                readonly property bool opens: true
+
                 objectName: "btn_print"
                 z: 1
                 visible: view.control.canPrint
@@ -247,6 +249,8 @@ Item {
                 onChosen: areBlank => view.control.selectKeyWords(areBlank)
             },
             TileButton {
+                readonly property bool opens: true
+
                 objectName: "btnQuizView"
                 visible: view.control.isOfScript
                 icon: "question"

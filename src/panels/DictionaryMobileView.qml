@@ -15,6 +15,8 @@ SidePanelView {
     icon: "dictionary"
 
     TileButton {
+        readonly property bool opens: true
+
         objectName: "imgExpand"
         icon: view.panel.isExpand ? "narrow" : "widen"
         width: 40

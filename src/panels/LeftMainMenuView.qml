@@ -34,6 +34,8 @@ Item {
         ImageButtonExLabel {
             id: unitButton
 
+            readonly property bool opens: true
+
             objectName: "ibtShowUnitInfo"
             imageUp: "images/main/{level}/btn_unit_off.png"
             imageOver: "images/main/{level}/btn_unit_ovr.png"

@@ -22,6 +22,7 @@ Column {
 
             required property MenuItem modelData
             readonly property MenuItem item: modelData
+            readonly property bool opens: item.isHaveASubMenus // a step is pressed right after its group
             readonly property bool isLit: item.selected || pointer.hovered
             readonly property string lit: isLit ? "_selected_color" : "_color"
 

@@ -32,6 +32,7 @@ Item {
         required property WhiteBoardMenu menu
         required property BoardPicker picker
         readonly property bool isOpen: menu.openPicker === picker
+        readonly property bool opens: true
         property bool isUsed: isOpen
 
         signal clicked()

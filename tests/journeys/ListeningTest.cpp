@@ -4,6 +4,7 @@
 #include "pages/listeningquiz/QuizContainerPage.h"
 #include "pages/midlistening/FocusListeningMiddlePageV1.h"
 #include "pages/script/ListeningOriginalPage.h"
+#include "popups/LastPress.h"
 #include "popups/PopupLayer.h"
 
 #include <QQuickItem>
@@ -136,6 +137,34 @@ TEST(Listening, ATutorWritesOnAScriptAndItsQuizzes)
     EXPECT_TRUE(screen.reads("정답 : "));
     ASSERT_TRUE(screen.press("btnQuizView"));
     ASSERT_TRUE(screen.press("btn_nextStudy"));
+}
+
+TEST(Listening, ADoubleTapOpensWhatTheNextTapCloses)
+{
+    Screen screen;
+    screen.study({.user = "sora", .contents = "10000", .type = "T"});
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    const auto expectOpens = [&](const char *button, const char *words) {
+        SCOPED_TRACE(button);
+        ASSERT_TRUE(screen.waitFor([&] { return screen.sees(button); }));
+        const QQuickItem *item = screen.find(button);
+        const QPointF place = item->mapToScene(item->boundingRect().center());
+        EXPECT_FALSE(screen.reads(words));
+        screen.pressAt(place);
+        screen.pressAt(place);
+        EXPECT_TRUE(screen.reads(words));
+        screen.clock.advance(LastPress::QuickPressMs);
+        screen.pressAt(place);
+        EXPECT_FALSE(screen.reads(words));
+        screen.clock.advance(LastPress::QuickPressMs);
+    };
+    expectOpens("btnDirection", "문제 보기");
+    expectOpens("btnAnswers", "정답 : ");
+    ASSERT_TRUE(screen.choose("집중 듣기"));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    expectOpens("ibtShowUnitInfo", "반짝반짝 듣기");
+    expectOpens("btnQuizView", "정답 : ");
+    expectOpens("pcbStudyType", "무자막");
 }
 
 TEST(Listening, SentencesAreHeardThroughAllScriptsAlsoWhenTheApplicationIsKilled)

@@ -1,5 +1,6 @@
 #include "study/StudyTreeMenu.h"
-#include "support/Window.h"
+#include "popups/Shown.h"
+#include "support/MovedClock.h"
 
 #include <gtest/gtest.h>
 
@@ -87,5 +88,20 @@ TEST(StudyTreeMenu, TakesTapsWhileItIsEnabled)
     EXPECT_EQ(shown(tree), "MVOCA MVCCU MVCVW MQUIZ MSP");
     tree.setEnabled(true);
     window.click(100, 70);
+    EXPECT_EQ(shown(tree), "MVOCA* MVCCU* MVCVW MQUIZ MSP");
+}
+
+TEST(StudyTreeMenu, ADoubleTapOpensAGroupAndItsFirstStepMayFollowAtOnce)
+{
+    MovedClock clock;
+    StudyTreeMenu tree;
+    tree.setMsi(sampleTree());
+    Shown window("id: stage; property StudyTreeMenu tree; StudyTreeMenuView { tree: stage.tree; width: 280 }",
+        {{"tree", QVariant::fromValue(&tree)}}, "study");
+    clock.advance(1000);
+    for (const int y : {35, 35, 60}) {
+        window.picture();
+        window.click(100, y);
+    }
     EXPECT_EQ(shown(tree), "MVOCA* MVCCU* MVCVW MQUIZ MSP");
 }

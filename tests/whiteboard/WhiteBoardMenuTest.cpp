@@ -1,11 +1,14 @@
 #include "whiteboard/WhiteBoardMenu.h"
 
+#include "popups/LastPress.h"
 #include "popups/Shown.h"
+#include "support/MovedClock.h"
 
 #include <gtest/gtest.h>
 
 TEST(WhiteBoardMenu, TellsEachChoiceAndHasOnePickerOpen)
 {
+    MovedClock clock;
     WhiteBoardMenu menu;
     QStringList told;
     QObject::connect(&menu, &WhiteBoardMenu::commanded, [&](SPGCommandEnums command, const QVariant &data) {
@@ -17,10 +20,12 @@ TEST(WhiteBoardMenu, TellsEachChoiceAndHasOnePickerOpen)
         const char *pressed;
         QStringList told;
         const BoardPicker *open;
+        int waitMs = LastPress::QuickPressMs;
     } steps[]{
         {"imgColorCombo", {}, menu.colors()},
         {"imgColorCombo", {}, nullptr},
         {"imgSelColor", {}, menu.colors()},
+        {"imgSelColor", {}, menu.colors(), 0}, // the second of two quick presses
         {"imgThicknessCombo", {}, menu.thicknesses()},
         {"btn_line9", {"Thickness 9"}, nullptr},
         {"imgTyping", {"Typing"}, nullptr},
@@ -35,8 +40,9 @@ TEST(WhiteBoardMenu, TellsEachChoiceAndHasOnePickerOpen)
         {"imgWhiteBoardStart", {"StartWhiteBoard", "Color ffc000", "Thickness 9", "Ellipse"}, nullptr},
         {"ibeExit", {"Exit"}, nullptr},
     };
-    for (const auto &[pressed, expected, open] : steps) {
+    for (const auto &[pressed, expected, open, waitMs] : steps) {
         told.clear();
+        clock.advance(waitMs);
         shown.pressIn(pressed);
         EXPECT_EQ(told, expected) << pressed;
         EXPECT_EQ(menu.openPicker(), open) << pressed;

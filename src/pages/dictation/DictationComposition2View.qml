@@ -59,6 +59,8 @@ FocusScope {
         BottomBar {
             leftButtons: [
                 TileButton {
+                    readonly property bool opens: true
+
                     objectName: view.isZoomed ? "btnReduce" : "btnExtend"
                     icon: view.isZoomed ? "zoomOut" : "zoomIn"
                     width: 44

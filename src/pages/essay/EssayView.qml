@@ -173,6 +173,8 @@ FocusScope {
         leftButtons: TileButton {
             id: btnDic
 
+            readonly property bool opens: true
+
             objectName: "btnDic"
             isMarked: activeFocus
             selected: view.page.dictionaryWindow.isOpen

@@ -22,6 +22,8 @@ Rectangle {
     }
 
     VideoScreen {
+        readonly property bool opens: true
+
         objectName: "videoDisplay"
         player: skin.page.player
         anchors {

@@ -67,6 +67,8 @@ Item {
                 onClicked: view.page.stop()
             },
             TileButton {
+                readonly property bool opens: true
+
                 objectName: "btnShowScript"
                 visible: !view.page.isFinished
                 icon: view.page.isScriptShown ? "picture" : "script"

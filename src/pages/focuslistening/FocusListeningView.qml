@@ -97,6 +97,8 @@ ListeningPageView {
             onPicked: view.focusPage.changeRepeat(text)
         },
         TileButton {
+            readonly property bool opens: true
+
             objectName: "btnQuizView"
             visible: !view.page.isFinished
             icon: "question"

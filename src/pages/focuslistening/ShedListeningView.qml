@@ -41,6 +41,8 @@ ListeningPageView {
             onClicked: view.shed.play()
         },
         TileButton {
+            readonly property bool opens: true
+
             objectName: "btn_trans"
             visible: !view.shed.isFinished && view.shed.hasKorean
             selected: view.shed.showsKorean

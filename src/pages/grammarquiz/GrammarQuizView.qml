@@ -125,6 +125,8 @@ FocusScope {
                 onClicked: view.page.grammarRefer()
             },
             TileButton {
+                readonly property bool opens: true
+
                 objectName: view.explanation.isImgExRedCheck ? "btnReduction" : "btnExtention"
                 visible: view.explanation.isReferState
                 icon: view.explanation.isImgExRedCheck ? "zoomOut" : "zoomIn"

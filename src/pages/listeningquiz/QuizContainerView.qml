@@ -116,6 +116,8 @@ Item {
     BottomBar {
         leftButtons: [
             TileButton {
+                readonly property bool opens: true
+
                 objectName: "btnDirection"
                 visible: !view.isResult
                 icon: view.page.direction.isVisible ? "eye" : "script"
@@ -126,6 +128,8 @@ Item {
                 onClicked: view.page.toggleDirection()
             },
             TileButton {
+                readonly property bool opens: true
+
                 objectName: "btnAnswers"
                 visible: !view.isResult && view.page.isTutor
                 icon: "check"

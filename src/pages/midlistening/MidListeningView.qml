@@ -78,6 +78,8 @@ Item {
                     onClicked: view.page.openWholeScript()
                 },
                 TileButton {
+                    readonly property bool opens: true
+
                     objectName: "btnQuizView"
                     visible: !view.isReport && view.page.walk.count > 0
                     icon: "question"
@@ -94,6 +96,8 @@ Item {
                     onChosen: areBlank => view.page.selectKeyWords(areBlank)
                 },
                 TileButton {
+                    readonly property bool opens: true
+
                     objectName: "btn_translation"
                     visible: view.isReport && view.page.hasKorean
                     selected: view.page.showsKorean

@@ -95,6 +95,8 @@ Item {
             }
             Loader { id: printed; anchors { fill: parent; margins: 12 } }
             TileButton {
+                readonly property bool opens: true
+
                 objectName: "btn_print"
                 visible: view.page.canPrint
                 icon: view.isPrinting ? "script" : "printer"

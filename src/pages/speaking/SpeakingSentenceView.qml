@@ -140,6 +140,8 @@ Item {
             TileButton {
                 id: help
 
+                readonly property bool opens: true
+
                 objectName: "btnHelp"
                 visible: view.isStudying
                 enabled: !view.page.attempt.loading.isRunning
