@@ -79,11 +79,9 @@ void DictationScriptSentenceMobilePage::runCommand(SPGCommand &command)
     remindLater();
 }
 
-/// Whatever is under way ends. A script that has passed keeps what it has earned.
+/// Whatever is under way ends.
 void DictationScriptSentenceMobilePage::leave()
 {
-    if (m_phase == Passed)
-        recordPassed();
     m_turn.next();
     m_sound.stop();
 }
@@ -338,12 +336,11 @@ void DictationScriptSentenceMobilePage::submit()
     }
     m_userPassRate = userRate();
     m_userPassCount = m_listeningCount;
-    if (m_correctCount < m_blankCount) {
+    recordPassed();
+    if (m_correctCount < m_blankCount)
         setPhase(Passed);
-        return;
-    }
-    Q_EMIT earned(recordPassed());
-    finish(m_listeningCount == 1 ? Perfect : Finished);
+    else
+        finish(m_listeningCount == 1 ? Perfect : Finished);
 }
 
 void DictationScriptSentenceMobilePage::nextPage()
@@ -351,8 +348,6 @@ void DictationScriptSentenceMobilePage::nextPage()
     if (m_phase != Passed)
         return;
     click();
-    if (const int points = recordPassed(); points > 0)
-        Q_EMIT earned(points);
     for (SentenceMobileControl *row : std::as_const(m_rows))
         row->correctUpdate();
     setPhase(Testing);
@@ -416,8 +411,8 @@ void DictationScriptSentenceMobilePage::completeSentence()
         finish();
 }
 
-/// All sentences without a mistake; what that earns.
-int DictationScriptSentenceMobilePage::recordPassed()
+/// All sentences without a mistake. Nobody has to press anything more for them.
+void DictationScriptSentenceMobilePage::recordPassed()
 {
     int points = 0;
     for (int sentence = 0; sentence < m_rows.size(); ++sentence) {
@@ -426,7 +421,8 @@ int DictationScriptSentenceMobilePage::recordPassed()
         record(sentence, this->points().full);
         points += this->points().full;
     }
-    return points;
+    if (points > 0)
+        Q_EMIT earned(points);
 }
 
 void DictationScriptSentenceMobilePage::record(int sentence, int points)

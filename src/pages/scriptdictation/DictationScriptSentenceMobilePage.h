@@ -143,7 +143,7 @@ private:
     void judge(bool isCorrect);
     void completeSentence();
     void block(int seconds);
-    int recordPassed();
+    void recordPassed();
     void record(int sentence, int points);
     void finish(Phase phase = Finished);
     void setPhase(Phase phase);

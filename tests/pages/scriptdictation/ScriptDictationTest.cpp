@@ -106,10 +106,9 @@ TEST_F(ScriptDictation, WhatIsWrongInAScriptIsAskedAgainSentenceBySentence)
     EXPECT_EQ(page->result(), "PASS");
     page->openBlank(1, 0);
     EXPECT_FALSE(answer(*page));
-    EXPECT_EQ(recorded(), "");
+    EXPECT_EQ(recorded(), "0.0:20F1") << "also when the machine is switched off now";
 
     page->nextPage();
-    EXPECT_EQ(recorded(), "0.0:20F1");
     EXPECT_EQ(page->sentence(), 1);
     answer(*page, false);
     answer(*page, false);
@@ -120,6 +119,7 @@ TEST_F(ScriptDictation, WhatIsWrongInAScriptIsAskedAgainSentenceBySentence)
     EXPECT_EQ(page->phase(), Page::Finished);
     EXPECT_EQ(recorded(), "0.0:20F1 0.1:5T1");
     EXPECT_EQ(earned, (QList{20, 5}));
+    EXPECT_EQ(study.history("LIDTSS")->kxPoint(), 25) << "nothing was recorded twice";
     EXPECT_EQ(page->userRate(), 100);
     page->nextStudy();
     EXPECT_EQ(ends, 1);
