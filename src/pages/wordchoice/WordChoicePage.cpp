@@ -49,11 +49,12 @@ void WordChoicePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory>
     const auto isRecorded = [&history](const WordRow *row) { return history->isDoneQuest(row->englishWord()); };
     if (std::ranges::all_of(m_rows, isRecorded))
         return;
+    const QStringList chosen = chosenWords();
     for (WordRow *row : m_rows) {
         if (isRecorded(row))
-            row->set(WordRow::Stage::Heard, true);
+            row->set(WordRow::Stage::Heard, chosen.isEmpty() || chosen.contains(row->englishWord()));
     }
-    m_topRow = selectedCount();
+    m_topRow = int(std::ranges::count_if(m_rows, &WordRow::isHeard));
 }
 
 std::optional<SPGInformation> WordChoicePage::information() const
@@ -80,11 +81,12 @@ void WordChoicePage::startStudy(int)
     m_turn.later(BetweenWordsMs, [this] { playNext(); });
 }
 
-/// Words that he has left out stay out, also when he doesn't press "Next".
+/// What he has ticked holds, also when he doesn't press "Next". All words are a choice only if he has made one before.
 void WordChoicePage::endStudy(EndStudyEvent &)
 {
     const int selected = selectedCount();
-    if (m_isFinished && selected < m_rows.size() && selected >= std::max(1, leastCount()))
+    const bool isChoice = selected < m_rows.size() || !chosenWords().isEmpty();
+    if (m_isFinished && isChoice && selected >= std::max(1, leastCount()))
         recordChoice();
 }
 
@@ -105,7 +107,8 @@ void WordChoicePage::playNext()
 void WordChoicePage::heard(WordRow &row)
 {
     row.set(WordRow::Stage::Heard, row.isSelected());
-    record(row, false); // nothing is chosen before the learner says so
+    if (!learningStepHistory()->isDoneQuest(row.englishWord()))
+        record(row, false); // nothing is chosen before the learner says so, and what he has chosen stays
     const int played = int(m_rows.indexOf(&row)) + 1;
     if (played > RowsBeforeScrolling)
         setTopRow(played - RowsBeforeScrolling);
@@ -180,6 +183,17 @@ void WordChoicePage::record(const WordRow &row, bool isSelected)
 QString WordChoicePage::title() const
 {
     return QStringLiteral("학습단어선택 (%1/%2)").arg(selectedCount()).arg(m_rows.size());
+}
+
+QStringList WordChoicePage::chosenWords() const
+{
+    QStringList words;
+    for (const auto &question : learningStepHistory()->stepQuestions().values()) {
+        const auto *word = dynamic_cast<const VocaStepQuestion *>(question.get());
+        if (word && word->selected == "Y")
+            words.append(word->qId);
+    }
+    return words;
 }
 
 int WordChoicePage::selectedCount() const

@@ -60,6 +60,8 @@ private:
     void finish();
     void recordChoice();
     void record(const WordRow &row, bool isSelected);
+    /// As they stand in the record; none before the learner has chosen.
+    QStringList chosenWords() const;
     int selectedCount() const;
     int leastCount() const;
     void setCard(WordRow *row);

@@ -100,6 +100,34 @@ TEST_F(WordChoice, GoesOnWithTheFirstWordThatWasNotHeard)
     EXPECT_EQ(history->kxPoint(), 14) << "what is heard again keeps what it has earned";
 }
 
+TEST_F(WordChoice, WhoHearsHisChosenWordsAgainKeepsThem)
+{
+    QStringList words{"cloud", "storm", "boots"};
+    const auto hearAll = [&] {
+        auto page = open(words);
+        page->startStudy();
+        EXPECT_TRUE(clock.advanceUntil([&] { return page->isFinished(); }));
+        return page;
+    };
+    end(*hearAll());
+    EXPECT_EQ(recorded(), "cloudN stormN bootsN") << "nothing was ever chosen";
+    auto page = hearAll();
+    page->toggle(page->rows().first());
+    page->next();
+    EXPECT_EQ(recorded(), "cloudN stormY bootsY");
+
+    page = open(words);
+    page->startStudy();
+    ASSERT_TRUE(clock.advanceUntil([&] { return page->rows().at(1)->isHeard(); }));
+    end(*page);
+    EXPECT_EQ(recorded(), "cloudN stormY bootsY");
+    words.append("rain");
+    end(*hearAll());
+    EXPECT_EQ(recorded(), "cloudN stormY bootsY rainY") << "only the new word was heard";
+    end(*hearAll());
+    EXPECT_EQ(recorded(), "cloudY stormY bootsY rainY") << "all are ticked now";
+}
+
 TEST_F(WordChoice, StopsWithThePageAndGoesOnWithIt)
 {
     QDir().mkpath(AppDirInfoExtend::instance().dataStudyWords());
