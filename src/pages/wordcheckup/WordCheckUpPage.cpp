@@ -170,19 +170,26 @@ void WordCheckUpPage::askSpelling()
 
 void WordCheckUpPage::startStep()
 {
-    EffectPlayer::instance().afterEffects(m_turn.owner(),
-        [this] { m_sound.play(AppGlobalInfos::getFullPathOfWord(m_words.at(m_index).mp3FileName), {}); });
+    m_turn.next(); // the word may not have been heard yet when he chooses another way to spell
     const bool isTyped = m_isSpelling && m_isTyping;
     m_countDown.isOverTime5 = isTyped;
     m_countDown.setCountDownVal(isTyped ? SecondsForTyping : Seconds);
-    m_countDown.reSet();
-    if (m_isPaused)
-        m_countDown.countDownPause();
-    m_isCounting = true;
+    m_countDown.reSet(false);
+    m_isCounting = false;
     m_isAlerting = false;
     m_canGoBack = !m_settings.isHomework && m_index > 0;
     m_canGoOn = !m_settings.isHomework;
     setAnswerable(true);
+    EffectPlayer::instance().afterEffects(m_turn.owner(), [this] { startTime(); });
+}
+
+/// The seconds begin with the word, so they wait for it when an effect still sounds.
+void WordCheckUpPage::startTime()
+{
+    m_sound.play(AppGlobalInfos::getFullPathOfWord(m_words.at(m_index).mp3FileName), {});
+    m_isCounting = true;
+    if (!m_isPaused)
+        m_countDown.countDownStart();
 }
 
 void WordCheckUpPage::choose(int example)

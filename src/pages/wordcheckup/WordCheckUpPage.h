@@ -103,6 +103,7 @@ private:
     QStringList makeExample() const;
     void askSpelling();
     void startStep();
+    void startTime();
     /// Ends the question: whatever is pressed from now on changes nothing.
     void close();
     void showAnswer(int points);

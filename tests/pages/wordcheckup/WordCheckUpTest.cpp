@@ -120,6 +120,8 @@ TEST_F(WordCheckUp, NoEffectDrownsAWord)
     const SoundJournal journal;
     const auto page = start({"cloud", "storm"});
     EXPECT_TRUE(beginsAlone("storm.mp3", journal)) << "the time for the first word is over";
+    clock.advance(4900);
+    EXPECT_TRUE(page->isAnswerable()) << "the seconds begin with the word";
 }
 
 TEST_F(WordCheckUp, TakesOneAnswerForEachQuestionAndNoneBetweenTwo)
