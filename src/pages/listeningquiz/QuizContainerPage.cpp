@@ -146,10 +146,8 @@ void QuizContainerPage::makeQuestions()
         for (const auto signal : {&QuizControls::examClickEvent, &QuizControls::examWrongClickEvent}) {
             connect(question, signal, this, [this, question] {
                 click();
-                if (m_answers.saveChoice(question->quiz())) {
-                    setAnswerPercentage();
+                if (m_answers.saveChoice(question->quiz()))
                     invokeProcess();
-                }
                 goOn();
             });
         }

@@ -164,6 +164,7 @@ TEST_F(ListeningQuiz, AHomeworkLeftInTheMiddleOfAScriptKeepsItsAnswers)
     auto page = open({.isHomework = true});
     page->startStudy();
     answer(*page, 0, true);
+    EXPECT_EQ(study.record().quizMark, 0) << "a mark of 0 is never written, so none is given for what may change";
     answer(*page, 0, false); // he thinks better of it
     EXPECT_EQ(shownProgress, 25);
     end(*page);
