@@ -102,6 +102,12 @@ void TopMainMenu::visibleBoardMenu(bool show)
     board->set(&TopMenuButton::hasWidth, show);
 }
 
+void TopMainMenu::offerBoard(bool offer)
+{
+    if (topMenu)
+        topMenu->visibleBoardMenu(offer);
+}
+
 void TopMainMenu::clearSelected()
 {
     m_selected = false;

@@ -40,6 +40,8 @@ public:
     /// `false` turns all tools over: hidden ones come back. The user may have changed since the last call.
     void visibleTopMenu(bool show, bool hideDictionaryLater = false);
     void visibleBoardMenu(bool show);
+    /// The same for a page, which may stand alone: whether there is anything to write on now.
+    static void offerBoard(bool offer);
     void clearSelected();
     /// The tool was opened without its button, whose next click closes it.
     void select(const QString &key);

@@ -15,12 +15,6 @@ namespace
 constexpr int NextStepMs = 1000;
 constexpr int BoardButtonMs = 500;
 
-void showBoardButton(bool show)
-{
-    if (TopMainMenu::topMenu)
-        TopMainMenu::topMenu->visibleBoardMenu(show);
-}
-
 } // namespace
 
 GrammarQuizPage::GrammarQuizPage(const GrammarQuizSettings &settings)
@@ -198,7 +192,7 @@ void GrammarQuizPage::grammarRefer()
 {
     m_explanation.open();
     if (stepCode() == value(StudyStepCodeEnum::GrammarQuiz))
-        m_boardButton = StudyClock::instance().later(BoardButtonMs, this, [] { showBoardButton(true); });
+        m_boardButton = StudyClock::instance().later(BoardButtonMs, this, [] { TopMainMenu::offerBoard(true); });
 }
 
 void GrammarQuizPage::grammarQuestion()
@@ -210,7 +204,7 @@ void GrammarQuizPage::grammarQuestion()
     StudyClock::instance().cancel(m_boardButton);
     SPGCommand exit(SPGCommandEnums::Exit);
     invokeCommand(exit);
-    showBoardButton(false);
+    TopMainMenu::offerBoard(false);
 }
 
 void GrammarQuizPage::setWay(Way way)

@@ -4,8 +4,10 @@
 #include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
+#include "panels/TopMainMenu.h"
 #include "records/LearningManager.h"
 #include "study/ScriptManager.h"
+#include "study/StepTraits.h"
 
 namespace listeningquiz
 {
@@ -122,6 +124,7 @@ void QuizContainerPage::start()
     m_direction.setVisible(false);
     m_board.drawClear();
     m_direction.board()->drawClear();
+    TopMainMenu::offerBoard(StepTraits::of(stepCode()).hasBoard); // again, after a result
     setPhase(Answering);
     const QList<QuizControls *> former = std::exchange(m_questions, {});
     makeQuestions();
@@ -299,6 +302,9 @@ void QuizContainerPage::finish()
 {
     map().setWrongIndex();
     keepResult();
+    SPGCommand exit(SPGCommandEnums::Exit); // nobody writes on the result
+    invokeCommand(exit);
+    TopMainMenu::offerBoard(false);
     SPGCommand command(SPGCommandEnums::CompleteAnimation);
     invokeCommand(command);
     m_turn.later(SETRESULT_DELAY, [this] { showResult(); });

@@ -1,6 +1,8 @@
 #include "pages/listeningquiz/QuizContainerPage.h"
 
+#include "globals/AppGlobalInfos.h"
 #include "media/SoundJournal.h"
+#include "panels/TopMainMenu.h"
 #include "records/QuizReport.h"
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
@@ -28,7 +30,10 @@ struct ListeningQuiz : PageTest {
         page->setStepCode(settings.isQuestionSolve ? "LIQT" : "LIQUIZ");
         page->setLearningStepHistory(study.history(page->stepCode()));
         page->listen(LearningEvent::MENU_CHANGE, page.get(), [this](LearningEvent &) { events += "menu "; });
-        page->listen(SPGCommandEvent::SPGCommands, page.get(), [this](SPGCommandEvent &) { events += "complete "; });
+        page->listen(SPGCommandEvent::SPGCommands, page.get(), [this](SPGCommandEvent &event) {
+            if (event.command.commandEnums == SPGCommandEnums::CompleteAnimation)
+                events += "complete ";
+        });
         page->listen(LearningEvent::STUDY_PROGRESS, page.get(),
             [this](const LearningEvent &event) { shownProgress = event.progressRate; });
         page->listen(LearningEvent::STUDY_END, page.get(), [this](LearningEvent &) { events += "end "; });
@@ -225,6 +230,12 @@ TEST_F(ListeningQuiz, GoesOnAfterAPauseAndStaysWhileTheTutorWrites)
         SPGCommand order(command, data);
         page.runCommand(order);
     };
+    auto tutor = std::make_unique<UserEntity>();
+    tutor->userType = UserTypeEnum::Tutor;
+    AppGlobalInfos::getInstance().setCurrentUser(std::move(tutor));
+    TopMainMenu menu;
+    TopMainMenu::topMenu = &menu;
+    const bool &isBoardOffered = menu.getMenuControl(TopMainMenu::MENU_BOARD)->isVisible;
     const auto page = open({});
     page->startStudy();
     answer(*page, 0, true);
@@ -242,8 +253,13 @@ TEST_F(ListeningQuiz, GoesOnAfterAPauseAndStaysWhileTheTutorWrites)
     EXPECT_EQ(page->scriptNumber(), 3);
     answer(*page, 0, true);
     EXPECT_FALSE(comesTo(*page, QuizContainerPage::Result));
+    EXPECT_TRUE(isBoardOffered);
     command(*page, SPGCommandEnums::Exit);
     EXPECT_TRUE(comesTo(*page, QuizContainerPage::Result));
+    EXPECT_FALSE(isBoardOffered) << "there is nothing to write on";
+    ScriptManager::getInstance().choose(0);
+    EXPECT_EQ(page->phase(), QuizContainerPage::Answering);
+    EXPECT_TRUE(isBoardOffered);
 }
 
 TEST_F(ListeningQuiz, AFinishedOneIsAnsweredAnewByOneself)
