@@ -141,15 +141,17 @@ void DownloadManager::handlePiece(const DownloadData &file, const KXMessage &rep
     const QString jobId = report.text("jobId");
     const qint64 read = report.get("nRead").toLongLong();
     const qint64 length = report.get("nLength").toLongLong();
-    if (read >= 0)
+    if (read >= 0) {
+        m_movedAt = Clock::instance().milliseconds();
         m_unanswered.clear();
+    }
     if (read >= 0 && read == length)
         finishFile(jobId, file);
     reportProgress(jobId, report.text("fileName"), read, length);
 }
 
 /// A connection that the server doesn't take leaves its file to the others. Only the last one speaks for the server. A
-/// file that is never answered costs only itself, unless others wait in vain, too.
+/// file that is never answered costs only itself, unless others wait in vain, too, and nothing else comes.
 void DownloadManager::handleEnd(Connection &connection, const KXMessage &report)
 {
     const bool wasGreeted = std::exchange(connection.isGreeted, false);
@@ -168,7 +170,8 @@ void DownloadManager::handleEnd(Connection &connection, const KXMessage &report)
     const bool isDeviceFull = report.text("error").startsWith(DeviceFullError);
     if (isSilent && wasGreeted)
         m_unanswered.insert(connection.file->LOCAL_PATH);
-    if (isSilent && (!wasGreeted || m_unanswered.size() > 1)) {
+    const bool isStandstill = Clock::instance().milliseconds() - m_movedAt > IdleTimeoutMs;
+    if (isSilent && (!wasGreeted || (isStandstill && m_unanswered.size() > 1))) {
         if (!isTriedAgain)
             close(connection); // a later start goes on from here
         this->report(DownloadEnum::TIMEOUT, {}, "Error -> SOCKET_TIMEOUT_ERROR, ");

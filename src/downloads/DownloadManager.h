@@ -72,7 +72,8 @@ private:
     std::vector<std::unique_ptr<Connection>> m_connections;
     bool m_isFull = false; ///< the server takes no more connections, as far as the first job knows
     bool m_isRunning = false;
-    QSet<QString> m_unanswered; ///< targets of waiting files, while nothing comes
+    qint64 m_movedAt = 0; ///< when the last piece of any file came
+    QSet<QString> m_unanswered; ///< targets that have been waited for in vain since then
     QList<Job> m_jobs;
     qsizetype m_completeCount = 0;
     qsizetype m_totalCount = 0;

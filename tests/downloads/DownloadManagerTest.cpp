@@ -283,14 +283,14 @@ TEST_F(DownloadManagerTest, AServerThatGoesAwayFailsTheJobsOnce)
     EXPECT_TRUE(manager.hasFailed(file("a").LOCAL_PATH) && manager.hasFailed(file("b").LOCAL_PATH));
 }
 
-TEST_F(DownloadManagerTest, AConnectionThatStandsStillIsNoSilentServer)
+TEST_F(DownloadManagerTest, ConnectionsThatStandStillAreNoSilentServerWhileAnotherMoves)
 {
     MovedClock clock;
     clock.serverIsSilent = true;
     server.isSilent = true;
-    manager.AddJob("job", {file("a"), file("b")});
+    manager.AddJob("job", {file("a"), file("b"), file("c")});
     manager.DownloadStart();
-    ASSERT_TRUE(waitUntil([this] { return server.asked.size() == 2; }));
+    ASSERT_TRUE(waitUntil([this] { return server.asked.size() == 3; }));
     KXMessage reply("download");
     reply.put("fileLength", 40'000);
     server.connections.first()->write(reply.getBytes());
@@ -299,11 +299,11 @@ TEST_F(DownloadManagerTest, AConnectionThatStandsStillIsNoSilentServer)
         ASSERT_TRUE(server.connections.first()->waitForBytesWritten());
         clock.advance(1000);
     }
-    ASSERT_TRUE(waitUntil([this] { return server.asked.size() == 3; }));
+    ASSERT_TRUE(waitUntil([this] { return server.asked.size() == 5; }));
     server.speakAgain();
     ASSERT_TRUE(waitUntil([this] { return heard.contains("DISCONNECT"); }));
     EXPECT_FALSE(heard.contains("TIMEOUT"));
-    EXPECT_EQ(heard.count("INFO job"), 1);
+    EXPECT_EQ(heard.count("INFO job"), 2);
 }
 
 TEST_F(DownloadManagerTest, WithoutAServerEveryJobFails)
