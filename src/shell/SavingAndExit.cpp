@@ -74,7 +74,7 @@ void SavingAndExit::begin()
 void SavingAndExit::saveWhatIsNew()
 {
     const bool isNew = m_hasNews || study().progressRate() != m_progressOld;
-    if (isNew && !m_isCloseAfterSave && !m_pages.isStep(StudyStepCodeEnum::Quiz))
+    if (isNew && !m_leavesSince && !m_isCloseAfterSave && !m_pages.isStep(StudyStepCodeEnum::Quiz))
         saveHistory(false);
 }
 

@@ -119,11 +119,16 @@ TEST(Essay, ThatCannotBeSavedIsNotLeftInSilenceAndSentOnceMore)
     }
 }
 
-TEST(Essay, AtASilentServerALearnerGetsOutAsSoonAsWithoutOne)
+/// It may greet or not.
+struct SilentServer : testing::TestWithParam<bool> {
+};
+INSTANTIATE_TEST_SUITE_P(That, SilentServer, testing::Bool());
+
+TEST_P(SilentServer, KeepsNobodyLongerBecauseOfAnEssay)
 {
     Screen screen;
     screen.study(callOf(screen));
-    const ScriptedServer mute({}, false);
+    const ScriptedServer mute({}, GetParam());
     SQLExecutor::getInstance().setServerInfo({"127.0.0.1", mute.serverPort()});
     screen.clock.serverIsSilent = true;
     goToEssay(screen);
@@ -134,7 +139,7 @@ TEST(Essay, AtASilentServerALearnerGetsOutAsSoonAsWithoutOne)
     ASSERT_TRUE(screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
     ASSERT_TRUE(screen.press("btnConfirm"));
     ASSERT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
-    EXPECT_LT(screen.clock.milliseconds() - start, 70'000) << "half a minute before the notice, and as long behind it";
+    EXPECT_LT(screen.clock.milliseconds() - start, GetParam() ? 100'000 : 70'000);
 }
 
 TEST(Essay, ThatWasHandedInElsewhereIsWrittenNoFurther)
