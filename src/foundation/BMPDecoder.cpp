@@ -141,22 +141,25 @@ void appendIndices(QList<quint8> &indices, QByteArrayView bytes, int bits, qsize
     }
 }
 
-/// One row; true when the data says that the picture ends with it.
-bool readRuns(Reader &reader, QList<quint8> &indices, int bits)
+/// One row, of which only the width counts; true when the data says that the picture ends with it.
+bool readRuns(Reader &reader, QList<quint8> &indices, const Header &header)
 {
+    const int bits = header.bits;
+    const auto append = [&](QByteArrayView bytes, qsizetype count) {
+        appendIndices(indices, bytes, bits, std::min(count, header.width - indices.size()));
+    };
     while (!reader.atEnd()) {
         const quint8 count = reader.byte();
         const quint8 value = reader.byte();
         if (count > 0) {
-            const QByteArray pattern(count, char(value));
-            appendIndices(indices, pattern, bits, count);
+            append(QByteArray(count, char(value)), count);
         } else if (value <= 1) {
             return value == 1;
         } else if (value == 2) {
             throw Failure("invalid image data"); // a jump; no picture of the academy has one
         } else {
             const qsizetype size = (value * bits + 7) / 8;
-            appendIndices(indices, reader.bytes(size + size % 2), bits, value);
+            append(reader.bytes(size + size % 2), value);
         }
     }
     return false;
@@ -176,7 +179,7 @@ void readIndexed(Reader &reader, const Header &header, QImage &image)
     for (int y = image.height() - 1; y >= 0 && !isLast; --y) {
         indices.clear();
         if (hasRuns)
-            isLast = readRuns(reader, indices, header.bits);
+            isLast = readRuns(reader, indices, header);
         else
             appendIndices(indices, reader.bytes(rowSize), header.bits, header.width);
         if (isLast && indices.isEmpty())

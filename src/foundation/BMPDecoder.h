@@ -3,12 +3,11 @@
 #include <QImage>
 
 /// Reads Windows bitmaps, uncompressed or run-length encoded, as pictures of opaque 32-bit pixels.
-/// Not used by the application.
 class BMPDecoder
 {
 public:
-    /// More would exhaust a tablet's memory.
-    static constexpr qint64 MostPixels = 64'000'000;
+    /// More would exhaust a tablet's memory. The toolkit takes as many of other pictures.
+    static constexpr qint64 MostPixels = 32'000'000;
 
     /// None, and no reason, for data that is no bitmap; none and the reason for one that is damaged.
     static QImage decode(const QByteArray &data, QString *whyNot = nullptr);

@@ -4,7 +4,37 @@
 #include "support/Pictures.h"
 #include "support/Window.h"
 
+#include <QImageReader>
+#include <QtEndian>
+
 #include <gtest/gtest.h>
+
+namespace
+{
+
+/// A bitmap whose upper rows are green, and the lower ones red. Its pixels say that they are wholly transparent.
+QByteArray bitmap(int headerSize, int compression, QSize size, bool beginsAbove = false)
+{
+    QByteArray header(14 + headerSize, '\0');
+    const auto set = [&header](int place, quint32 number) {
+        if (place + 4 <= header.size())
+            qToLittleEndian(number, header.data() + place);
+    };
+    header.replace(0, 2, "BM");
+    set(10, header.size());
+    set(14, headerSize);
+    set(18, size.width());
+    set(22, beginsAbove ? -size.height() : size.height());
+    set(26, 1 | 32 << 16);
+    set(30, compression);
+    for (int channel = 0; channel < 4; ++channel)
+        set(54 + 4 * channel, QList<quint32>{0xFF0000, 0xFF00, 0xFF, 0xFF000000}.at(channel));
+    const QByteArray red = QByteArray::fromHex("0000ff00").repeated(size.width() * size.height() / 2);
+    const QByteArray green = QByteArray::fromHex("00ff0000").repeated(size.width() * size.height() / 2);
+    return header + (beginsAbove ? green + red : red + green);
+}
+
+} // namespace
 
 TEST(Picture, AppearsWhenItsFileComesWhateverItsName)
 {
@@ -54,6 +84,37 @@ TEST(Picture, MayComeLate)
     EXPECT_EQ(colours(), QList({green, none, green}));
     Q_EMIT FileWatcher::instance().filesCame();
     EXPECT_EQ(colours(), QList({green, green, green}));
+}
+
+TEST(Picture, MayBeAnyBitmapWhateverItsName)
+{
+    MovedClock clock;
+    const QString folder = AppDirInfoExtend::instance().clientData();
+    QDir().mkpath(folder);
+    Window window("import learningtools.controls\nPicture { width: 40; height: 40 }");
+    constexpr QSize tall(2, 4);
+    QByteArray lying = bitmap(124, 3, tall);
+    qToLittleEndian(5000, lying.data() + 18);
+    qToLittleEndian(5000, lying.data() + 22);
+    const struct {
+        const char *what;
+        QByteArray data;
+        QColor upper = Qt::green, lower = Qt::red;
+    } cases[]{{"plain", bitmap(40, 0, tall)}, {"unknown to the toolkit", bitmap(56, 3, tall)},
+        {"transparent", bitmap(108, 3, tall)}, {"transparent, though not by masks", bitmap(124, 0, tall)},
+        {"transparent, upper row first", bitmap(124, 3, tall, true)},
+        {"shorter than it says", lying, Qt::white, Qt::white}};
+    for (const auto &[what, data, upper, lower] : cases) {
+        QFile file(folder + '/' + what + ".jpg");
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(data) == data.size());
+        file.close();
+        window.root().setProperty("file", file.fileName());
+        EXPECT_EQ(window.colourAt(20, 5), upper) << what;
+        EXPECT_EQ(window.colourAt(20, 35), lower) << what;
+        QImageReader reader(file.fileName());
+        reader.setDecideFormatFromContent(true);
+        EXPECT_EQ(reader.size() == tall, upper == Qt::green) << what << ": quizzes ask for it";
+    }
 }
 
 TEST(ImageLoaderLocalFile, HandsOverItsFirstPictureOnce)
