@@ -8,6 +8,8 @@ Sheet {
     id: sheet
 
     required property SentencePage page
+    /* or the rows would be made anew whenever the page tells of a change */
+    readonly property bool isFinished: page.isFinished
     property alias icon: icon.name
     property alias text: label.text
     /* takes a sentence as `modelData` */
@@ -47,8 +49,7 @@ Sheet {
         id: list
 
         objectName: "result"
-        row: sheet.page.isPlaying ? sheet.page.sentence : 0
-        model: sheet.page.isFinished ? sheet.page.sentences : [] // made when it is seen
+        model: sheet.isFinished ? sheet.page.sentences : [] // made when it is seen
         topPadding: 8
         bottomPadding: 12
         x: 20

@@ -251,6 +251,30 @@ TEST_F(Translation, IsPlayedByButtonsAndKeys)
     EXPECT_FALSE(page->isFinished() || window.shows("passed"));
 }
 
+TEST_F(Translation, TheResultStaysWhereItIsWhileASentenceIsHeardAgain)
+{
+    giveText(QStringList(20, "It snows.|눈이 와요."));
+    const auto page = open();
+    PageWindow window(*page);
+    while (!page->isFinished())
+        page->nextSentence();
+    window.picture();
+    const QQuickItem *list = window.item("result");
+    window.touch(0, 400, 500);
+    for (int y = 450; y >= 200; y -= 50)
+        window.slide(0, 400, y);
+    window.lift(0, 400, 200);
+    ASSERT_TRUE(waitUntil([list] { return !list->property("moving").toBool(); }));
+    const double place = list->property("contentY").toDouble();
+    EXPECT_GT(place, 100);
+    page->hear(8);
+    window.picture();
+    clock.advance(1100);
+    window.picture();
+    EXPECT_FALSE(page->isPlaying());
+    EXPECT_EQ(list->property("contentY").toDouble(), place);
+}
+
 TEST_F(Translation, TypedTextsAreMeasuredByTheirWordsAndTheirLength)
 {
     const QString school = "나는 학교에 간다";
