@@ -46,6 +46,7 @@ Rectangle {
         height: 54
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
 
+        TapHandler { gesturePolicy: TapHandler.WithinBounds } // a miss doesn't take the bar away
         VideoButton {
             id: playPause
 

@@ -308,7 +308,10 @@ TEST_F(Lecture, AloneOnTheScreenItsBarComesWithATap)
     EXPECT_FALSE(window.shows("btn_EndStudy"));
     window.pressIn("videoDisplay");
     EXPECT_TRUE(window.shows("playerControls"));
+    window.click(3, 685);
+    EXPECT_TRUE(window.shows("playerControls")) << "beside its buttons";
     window.pressIn("videoDisplay");
+    EXPECT_FALSE(window.shows("playerControls"));
     page.player()->dispatchEvent(CustomEvent(CustomVideoPlayer::END, {}, true));
     EXPECT_TRUE(window.shows("playerControls")) << "the way on is seen at its end";
     window.pressIn("fullScreenButton2");
