@@ -14,6 +14,8 @@ Item {
     readonly property bool isFinal: phase === SpeakParagraphMobilePage.FinalResult
     readonly property bool hasResult: phase === SpeakParagraphMobilePage.Rated || phase === SpeakParagraphMobilePage.Result
     readonly property bool isReading: phase === SpeakParagraphMobilePage.Reading
+    /* also until he reads it again */
+    readonly property bool isAtHand: phase >= SpeakParagraphMobilePage.Starting && phase <= SpeakParagraphMobilePage.Pausing
     readonly property bool isJudged: phase >= SpeakParagraphMobilePage.Passed
     readonly property speakTimeEntity times: page.times
 
@@ -73,7 +75,7 @@ Item {
 
             FollowingList {
                 objectName: "scrSentence"
-                row: view.isReading ? Math.max(0, view.page.sentence) : 0
+                row: view.isAtHand ? view.page.sentence : 0
                 above: 72
                 model: view.page.paragraph?.texts ?? []
                 x: 20
@@ -85,15 +87,16 @@ Item {
 
                     required property int index
                     required property string modelData
-                    readonly property bool isCurrent: view.isReading && index === view.page.sentence
+                    readonly property bool isCurrent: view.isAtHand && index === view.page.sentence
 
+                    objectName: "sentence" + index
                     width: parent?.width ?? 0
                     height: Math.max(72, label.height + 28)
 
                     Icon {
                         name: "microphone"
                         size: 34
-                        color: sentence.isCurrent ? Look.recording : "#9AA1C4"
+                        color: sentence.isCurrent && view.isReading ? Look.recording : "#9AA1C4"
                         x: 8
                         anchors.verticalCenter: parent.verticalCenter
                     }

@@ -81,11 +81,13 @@ TEST_F(SpeakParagraphTest, WhatWentWrongIsReadAgainUntilTheParagraphIsRight)
 TEST_F(SpeakParagraphTest, WhoTakesTooLongIsAskedToReadTheSameAgain)
 {
     const auto page = open({"One a.", "Two b."}, 3);
+    PageWindow window(*page);
     read(*page, 1);
     clock.advance(8900);
     EXPECT_EQ(page->phase(), SpeakParagraphMobilePage::Reading);
     clock.advance(100);
     EXPECT_EQ(page->message(), "시간 초과 입니다. 다시 읽어주세요.");
+    EXPECT_TRUE(window.item("sentence1")->property("isCurrent").toBool()) << "he sees which one";
     page->sendSentence();
     clock.advance(4000);
     EXPECT_EQ(page->phase(), SpeakParagraphMobilePage::Reading) << "he knows how to begin";
