@@ -12,6 +12,9 @@ FocusScope {
     readonly property int textX: 70
     /* how much of it has gone beyond the upper edge; the explanation then tells whether the answer was right */
     property real scrolled: 0
+    /* what is seen of the stage above a tablet's keyboard, which is about 5/16 as high as it is wide */
+    readonly property real seenHeight: (Window.height - Window.width * 5 / 16)
+        / Math.min(Window.width / 1280, Window.height / 752)
     readonly property string noteMark: scrolled > heading.y + title.y ? question.mark : ""
 
     /* where a press of Enter goes */
@@ -86,8 +89,9 @@ FocusScope {
                     isRowPressed: true
                     gap: 10
                     paper: Look.mist
-                    /* or a tablet's keyboard leaves no room for the sentence above it */
-                    mostHeight: view.question.isTyped && !Machine.hasPointer ? 176 : 300
+                    /* what is left beside the sentence, the field and the gaps between, lest typing hides the sentence */
+                    mostHeight: view.question.isTyped && !Machine.hasPointer
+                        ? Math.max(80, Math.min(176, view.seenHeight - title.height - 134)) : 300
                     width: parent.width
                 }
                 Row {

@@ -1,10 +1,13 @@
 #include "pages/grammarquiz/GrammarControl.h"
 
+#include "foundation/Const.h"
 #include "popups/Shown.h"
 #include "support/MovedClock.h"
+#include "support/Pictures.h"
 
 #include <QClipboard>
 #include <QGuiApplication>
+#include <QTemporaryDir>
 
 #include <gtest/gtest.h>
 
@@ -93,4 +96,26 @@ TEST(GrammarControl, JudgesWhatWasTyped)
         shown.key(Qt::Key_Return);
         EXPECT_EQ(question.mark(), it.mark) << qPrintable(it.accepted + " / " + it.typed);
     }
+}
+
+TEST(GrammarControl, OnATabletTheWholeSentenceIsSeenWhileItsMissingWordIsTyped)
+{
+    Const::machineEnum = MachineEnums::MOBILE;
+    const QTemporaryDir folder;
+    paintPicture(folder.filePath("tall.png"), "orange", {300, 500});
+    constexpr int Keyboard = 400;
+    for (const int lines : {1, 2, 3}) {
+        const auto quiz = typedQuiz("am");
+        quiz->question = QStringList(lines, "I ____ a student.").join('\n');
+        quiz->picList = {folder.filePath("tall.png")};
+        GrammarControl question(quiz, "", true, false);
+        Shown shown(
+            "id: stage; property QtObject question; GrammarControlView { question: stage.question; width: 754 }",
+            {{"question", QVariant::fromValue(&question)}}, "pages.grammarquiz");
+        shown.picture();
+        const QQuickItem *field = shown.item("inputCorrect");
+        const double bottom = field->mapToScene({0, field->height()}).y();
+        EXPECT_LE(bottom - shown.item("lblQuizTitle")->mapToScene({}).y(), shown.root().height() - Keyboard) << lines;
+    }
+    Const::machineEnum = MachineEnums::PC;
 }
