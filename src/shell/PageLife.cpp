@@ -67,7 +67,7 @@ void PageLife::loadStudyPageGroupByStep(StudyStepCodeEnum step, StudyMenuCodeEnu
         this, Log2File::INFO, "[**LOADING PAGE] STEP:{0}, MENU:{1} loading...", value(step), value(menu));
     LearningManager &study = *LearningManager::current();
     if (isStep(step) && step != StudyStepCodeEnum::GrammarQuestionSolve && !anew) {
-        if (study.isListening() && study.isNextMenuBGroupFirst())
+        if (m_phase == Phase::Ended && study.isListening() && study.isNextMenuBGroupFirst())
             startNextScript();
         return;
     }
@@ -223,10 +223,8 @@ void PageLife::start()
 /// The page goes on after its end, and so does the learner's time.
 void PageLife::startNextScript()
 {
-    if (m_phase == Phase::Ended) {
-        m_phase = Phase::Running;
-        m_page->learningStepHistory()->start();
-    }
+    m_phase = Phase::Running;
+    m_page->learningStepHistory()->start();
     runCommand(SPGCommandEnums::ScriptNext, QVariantMap{{"CMD", value(SPGCommandEnums::None)}});
 }
 

@@ -36,8 +36,8 @@ public:
     const QString &background() const { return m_background; }
     StudyPageFactory &pageFactory() { return m_pageFactory; }
 
-    /// Loads the step's page. The page that is there already stays, unless `anew`; in listening contents it goes on
-    /// with the next script when there is one.
+    /// Loads the step's page. The page that is there already stays, unless `anew`; once it has ended it goes on with
+    /// the next script of a listening contents when there is one.
     void loadStudyPageGroupByStep(StudyStepCodeEnum step, StudyMenuCodeEnum menu, bool anew = false);
     /// Opens a page on the data and the history of a step.
     void openPage(std::unique_ptr<StudyPageGroup> page, StudyStepCodeEnum step, StudyMenuCodeEnum menu);

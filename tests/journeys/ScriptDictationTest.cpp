@@ -41,7 +41,7 @@ struct ScriptDictationJourney : testing::Test {
     }
     QString row(const QString &sql) { return screen.academy.value(sql, {call.homework}); }
 
-    const Screen::Call call{.user = "haeun", .contents = "13000", .homework = "9014", .level = "MID"};
+    Screen::Call call{.user = "haeun", .contents = "13000", .homework = "9014", .level = "MID"};
     Screen screen;
     Page *page = nullptr;
 };
@@ -77,4 +77,26 @@ TEST_F(ScriptDictationJourney, IsLeftBetweenTwoScriptsAndHandedIn)
     constexpr int PointsOfHomework = 150;
     EXPECT_EQ(row("select TOTAL_POINT from USER_POINT_TRX where HOMEWORK_RAWID = ?"),
         QString::number(Sentences * 20 - 15 + PointsOfHomework));
+}
+
+TEST_F(ScriptDictationJourney, ATapOnTheStepAtHandCostsNothing)
+{
+    screen.academy.change("update TEMPLETE_MST set TEMPLETE_XML = '<TEMPLETE><MENU><LOGICALSTEP MENUCD=\"MLIDTSS\">"
+                          "<PHYSICALSTEP MENUCD=\"MLIDTSS\" STEPCD=\"LIDTSS\" USE_YN=\"Y\"/></LOGICALSTEP></MENU>"
+                          "</TEMPLETE>'");
+    call.homework = "-1";
+    open();
+    ASSERT_TRUE(screen.press("btnSkip"));
+    ASSERT_TRUE(screen.press("btnStart"));
+    while (isMissing())
+        ASSERT_TRUE(pick());
+    ASSERT_TRUE(screen.press("btnSubmit"));
+    ASSERT_TRUE(screen.press("btnFinish"));
+    ASSERT_EQ(page->walk()->number(), 2) << "the same page goes on";
+    ASSERT_TRUE(screen.press("btnStart"));
+    ASSERT_TRUE(pick());
+    const QStringList picks = page->rows().first()->picks();
+    ASSERT_TRUE(screen.choose("Script Dictation"));
+    EXPECT_EQ(page->rows().first()->picks(), picks);
+    EXPECT_EQ(page->phase(), Page::Listening);
 }
