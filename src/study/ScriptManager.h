@@ -6,8 +6,8 @@
 
 #include <QtQml/qqmlregistration.h>
 
-/// The map of the scripts of a listening contents: a button for each, with the mark of its quizzes. Pages with scripts
-/// show it, init() it, and refresh its marks by setWrongIndex(). In a homework nobody leaps to another script.
+/// The map of the scripts of a listening contents: a button for each, with the mark of its quizzes. A ScriptWalk shows
+/// it, and takes it away; setWrongIndex() refreshes its marks. In a homework nobody leaps to another script.
 class ScriptManager : public EventDispatcher
 {
     Q_OBJECT

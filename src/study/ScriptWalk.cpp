@@ -3,6 +3,24 @@
 #include "records/LearningManager.h"
 #include "study/ScriptManager.h"
 
+namespace
+{
+
+int walks = 0; ///< a page is made before the one in whose place it comes has gone
+
+} // namespace
+
+ScriptWalk::ScriptWalk()
+{
+    ++walks;
+}
+
+ScriptWalk::~ScriptWalk()
+{
+    if (--walks == 0)
+        ScriptManager::getInstance().visibleInit(false);
+}
+
 bool ScriptWalk::isListening()
 {
     return LearningManager::current()->isListening();

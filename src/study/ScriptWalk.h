@@ -10,7 +10,8 @@
 class KXStudyUnit;
 
 /// A page's way through the scripts of a listening contents: by the counter, by the map, which it shows, and at the
-/// shell's word. It begins and ends with the page. Contents of other kinds have no scripts, and nothing happens.
+/// shell's word. It begins and ends with the page; the map stays for the next page if that has a walk, too. Contents of
+/// other kinds have no scripts, and nothing happens.
 class ScriptWalk : public QObject
 {
     Q_OBJECT
@@ -23,6 +24,9 @@ class ScriptWalk : public QObject
     Q_PROPERTY(bool isFree READ isFree CONSTANT FINAL)
 
 public:
+    ScriptWalk();
+    ~ScriptWalk() override;
+
     static bool isListening();
     static QString questionId(int script, int sentence);
     /// Of every sentence that the study asks for. Without `onlyWrong`, the homework says whether scripts that were

@@ -120,6 +120,21 @@ TEST(Listening, AWholeScriptIsHeardByOneselfAndLeadsOn)
         screen.waitFor([&] { return !dynamic_cast<script::ListeningOriginalPage *>(screen.shell().pages()->page()); }));
 }
 
+TEST(Listening, TheMapOfTheScriptsGoesWhereNoneIsStudied)
+{
+    Screen screen;
+    screen.study({.contents = "10000"});
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.choose("집중 듣기"));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    EXPECT_TRUE(screen.sees("script1"));
+    ASSERT_TRUE(screen.choose("단어"));
+    ASSERT_TRUE(screen.choose("뜻과 철자"));
+    EXPECT_FALSE(screen.sees("script1")) << "nor while its page is on its way";
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    EXPECT_FALSE(screen.sees("script1"));
+}
+
 TEST(Listening, ATutorWritesOnAScriptAndItsQuizzes)
 {
     Screen screen;

@@ -8,7 +8,6 @@
 #include "popups/NoticePopup.h"
 #include "records/LearningManager.h"
 #include "study/LineChoices.h"
-#include "study/ScriptManager.h"
 
 namespace bingo
 {
@@ -82,7 +81,6 @@ StudyPageGroup::DownloadJobs VocaGamePage::downloadImagesInfo() const
 
 void VocaGamePage::startStudy(int)
 {
-    ScriptManager::getInstance().visibleInit(false);
     if (m_words.isEmpty()) {
         invokeEndStudy();
         return;

@@ -1,7 +1,6 @@
 #include "pages/midgame/VocaGameMiddlePage.h"
 
 #include "records/LearningManager.h"
-#include "study/ScriptManager.h"
 #include "study/ScriptWalk.h"
 
 namespace midgame
@@ -42,7 +41,6 @@ void VocaGameMiddlePage::setLearningStepHistory(std::shared_ptr<LearningStepHist
 
 void VocaGameMiddlePage::startStudy(int)
 {
-    ScriptManager::getInstance().visibleInit(false);
     if (const QList<StudyLine> lines = this->lines(); !lines.isEmpty())
         m_repeater.load(lines.first().sound);
 }

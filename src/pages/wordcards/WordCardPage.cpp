@@ -3,7 +3,6 @@
 #include "globals/AppGlobalInfos.h"
 #include "media/DefaultEffectEnum.h"
 #include "media/EffectPlayer.h"
-#include "study/ScriptManager.h"
 #include "study/SelectedWords.h"
 #include "study/WordNote.h"
 
@@ -26,7 +25,6 @@ WordCardPage::WordCardPage(int pointsPerWord, QString direction)
 void WordCardPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    ScriptManager::getInstance().visibleInit(false);
     const WordPass pass(*history);
     m_words = pass.words;
     m_index = pass.recordedCount;

@@ -7,7 +7,6 @@
 #include "panels/LeftMainMenu.h"
 #include "popups/NoticePopup.h"
 #include "study/LineChoices.h"
-#include "study/ScriptManager.h"
 #include "study/Splash.h"
 
 #include <algorithm>
@@ -82,7 +81,6 @@ void WordCheckUpPage::startStudy(int)
     m_selection.begin(m_words, m_settings.studyWordsSelectRate, history);
     const auto isDone = [&history](const WordEntity &word) { return history->isDoneQuest(word.englishWord); };
     const int done = int(std::stable_partition(m_words.begin(), m_words.end(), isDone) - m_words.begin());
-    ScriptManager::getInstance().visibleInit(false);
     if (done == wordCount() && done > 0) {
         newQuestion();
         showResult();
