@@ -93,13 +93,16 @@ void DictationScriptSentenceMobilePage::arrive()
     m_listeningCount = 1;
     m_blankCount = 0;
     m_correctCount = 0;
+    m_formerRate = 0;
     m_repeats = 0;
     m_wrongInARow = 0;
-    Q_EMIT scoreChanged();
     setPaused(false);
     m_sentence = 0;
     m_shownRow = 0;
     makeRows();
+    if (m_isResumed)
+        recallPass();
+    Q_EMIT scoreChanged();
     Q_EMIT sentenceChanged();
 }
 
@@ -121,6 +124,21 @@ void DictationScriptSentenceMobilePage::makeRows()
     Q_EMIT rowsChanged();
     for (SentenceMobileControl *row : former)
         row->deleteLater(); // after their views
+}
+
+/// Only what was recorded in the run that passed the script tells how.
+void DictationScriptSentenceMobilePage::recallPass()
+{
+    for (const StudyLine &line : std::as_const(m_lines)) {
+        const auto question = learningStepHistory()->getStepQuestion(line.questionId);
+        const auto *answer =
+            question ? dynamic_cast<DictationScriptSentenceUserAnswer *>(question->firstAnswer()) : nullptr;
+        if (answer && answer->userPassCount > 0) {
+            m_formerRate = answer->userPassRate;
+            m_listeningCount = answer->userPassCount;
+            return;
+        }
+    }
 }
 
 void DictationScriptSentenceMobilePage::remindLater()
@@ -449,13 +467,14 @@ bool DictationScriptSentenceMobilePage::isRecorded(int sentence) const
     return learningStepHistory()->isDoneQuest(m_lines.at(sentence).questionId);
 }
 
-/// What had nothing to ask counts as done.
+/// What had nothing to ask counts as done. All of it can be read as it is written.
 void DictationScriptSentenceMobilePage::finish(Phase phase)
 {
     m_turn.next();
     m_sound.stop();
     offer(m_shownRow, -1);
     for (int sentence = 0; sentence < m_rows.size(); ++sentence) {
+        m_rows.at(sentence)->correctUpdate();
         if (!isRecorded(sentence))
             record(sentence, points().full);
     }
@@ -485,7 +504,7 @@ QString DictationScriptSentenceMobilePage::result() const
 
 int DictationScriptSentenceMobilePage::userRate() const
 {
-    return m_blankCount == 0 ? 0 : int(double(m_correctCount) / m_blankCount * 100);
+    return m_blankCount == 0 ? m_formerRate : int(double(m_correctCount) / m_blankCount * 100);
 }
 
 void DictationScriptSentenceMobilePage::setBlankPercent(int percent)

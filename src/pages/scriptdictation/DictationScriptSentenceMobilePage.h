@@ -84,7 +84,7 @@ public:
     int sentence() const { return m_sentence; }
     int passRate() const { return m_settings.passRate; }
     int passCount() const { return m_settings.passCount; }
-    /// Blanks filled in right, in percent.
+    /// Blanks filled in right, in percent; of a resumed script when it was passed.
     int userRate() const;
     int blankPercent() const { return m_settings.blankPercent; }
     void setBlankPercent(int percent);
@@ -129,6 +129,7 @@ private:
     void leave();
     void arrive();
     void makeRows();
+    void recallPass();
     void getReady();
     void remindLater();
     void play();
@@ -167,6 +168,7 @@ private:
     int m_listeningCount = 1;
     int m_blankCount = 0; ///< when the script was submitted
     int m_correctCount = 0;
+    int m_formerRate = 0; ///< with which a resumed script was passed
     int m_userPassRate = 0; ///< of the last script that was passed
     int m_userPassCount = 0;
 };

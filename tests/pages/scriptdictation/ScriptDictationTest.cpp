@@ -135,6 +135,7 @@ TEST_F(ScriptDictation, WhatIsWrongInAScriptIsAskedAgainSentenceBySentence)
     ASSERT_TRUE(comesTo(*page, Page::Heard));
     page->submit();
     EXPECT_EQ(page->result(), "PERFECT");
+    EXPECT_EQ(page->rows().first()->blankCount(), 0) << "it is read as it is written";
     EXPECT_EQ(recorded(), "0.0:20F1 0.1:5T1 1.0:20F1");
     EXPECT_EQ(study.history("LIDTSS")->progressRate(), 100);
 }
@@ -168,11 +169,13 @@ TEST_F(ScriptDictation, AHomeworkThatWasLeftGoesOnWhereSentencesAreMissing)
     answer(*page);
     answer(*page);
     ASSERT_TRUE(comesTo(*page, Page::Heard));
+    page->hearAgain();
+    ASSERT_TRUE(comesTo(*page, Page::Heard));
     page->submit();
     ASSERT_EQ(page->result(), "PASS");
     end(*page); // behind the panel
     end(*page);
-    EXPECT_EQ(recorded(), "0.0:20F1");
+    EXPECT_EQ(recorded(), "0.0:20F2");
 
     unit().currentScriptIndex = 1;
     page = open({.isHomework = true});
@@ -182,7 +185,9 @@ TEST_F(ScriptDictation, AHomeworkThatWasLeftGoesOnWhereSentencesAreMissing)
     EXPECT_EQ(page->phase(), Page::Testing);
     EXPECT_EQ(page->sentence(), 1);
     while (answer(*page)) { }
-    EXPECT_EQ(recorded(), "0.0:20F1 0.1:20T0");
+    EXPECT_EQ(recorded(), "0.0:20F2 0.1:20T0");
+    EXPECT_EQ(page->userRate(), 50) << "with which it was passed";
+    EXPECT_EQ(page->property("listeningCount").toInt(), 2);
     EXPECT_EQ(ends, 0);
     end(*page);
 
