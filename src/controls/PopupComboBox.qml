@@ -20,12 +20,19 @@ PopupComboBoxLogic {
     property alias titleButtonMouseOverImage: titleButton.imageOver
     property alias titleButtonDisabledImage: titleButton.imageDisabled
     readonly property bool isSunk: titleButton.state === "down" || titleButton.state === "selected"
+    readonly property bool isUsable: visible && enabled && isEnabled
 
     implicitWidth: 200
     implicitHeight: 40
     /* the open list lies over what stands beside the picker */
     z: isSpread ? 1 : 0
-    onIsSpreadChanged: titleButton.selected = isSpread
+    onIsSpreadChanged: if (isUsable) titleButton.selected = isSpread // or it would no longer look disabled
+    onIsUsableChanged: {
+        if (isUsable)
+            titleButton.selected = false
+        else
+            autoCloseList()
+    }
 
     ImageButtonExLabel {
         id: titleButton

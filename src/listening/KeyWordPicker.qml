@@ -10,6 +10,5 @@ OptionPicker {
     options: ({ "핵심": "핵심", "해제": "해제" })
     option: areBlank ? "핵심" : "해제"
     picture: "btn_blankup"
-    onIsEnabledChanged: autoCloseList()
     onPicked: key => chosen(key === "핵심")
 }

@@ -239,7 +239,6 @@ Item {
                 option: view.control.caption
                 picture: "btn_scriptup"
                 isEnabled: view.canPick
-                onIsEnabledChanged: autoCloseList()
                 onPicked: key => view.control.selectCaption(key)
             },
             KeyWordPicker {

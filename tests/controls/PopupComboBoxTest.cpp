@@ -93,3 +93,29 @@ TEST(PopupComboBox, OpensItsListAboveOrBelowItsTitle)
     window.click(50, 190);
     EXPECT_EQ(picker->title(), "영어");
 }
+
+TEST(PopupComboBox, LeavesNoListOpenThatCannotBeClosed)
+{
+    Window window(R"(
+        import learningtools.controls
+        Item {
+            width: 200; height: 300
+            PopupComboBox { objectName: "picker"; y: 200 }
+        })");
+    auto &picker = dynamic_cast<PopupComboBoxLogic &>(*window.item("picker"));
+    const QQuickItem &title = *picker.childItems().first();
+    struct Case {
+        QObject &of;
+        const char *property;
+    };
+    for (const auto &[of, property] : {Case{picker, "isEnabled"}, Case{picker, "visible"},
+             Case{window.root(), "enabled"}, Case{window.root(), "visible"}}) {
+        picker.pressTitle();
+        EXPECT_TRUE(picker.isSpread());
+        of.setProperty(property, false);
+        EXPECT_FALSE(picker.isSpread()) << property;
+        EXPECT_NE(title.state(), "up") << property;
+        of.setProperty(property, true);
+        EXPECT_EQ(title.state(), "up") << property;
+    }
+}

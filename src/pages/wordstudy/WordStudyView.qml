@@ -23,7 +23,11 @@ Item {
         event.accepted = event.isAutoRepeat || page.pressKey(event.key, event.text, withControl)
     }
     onStepChanged: forceActiveFocus()
-    onNumberChanged: currentLabel.dataBinding(number)
+    onNumberChanged: {
+        currentLabel.dataBinding(number)
+        controlLimitTime.autoCloseList()
+        pcbSpellTypeStudyCase.autoCloseList()
+    }
     onTypingRoundChanged: {
         typingTextArea.blankRate = page.txtBlankRate
         typingTextArea.originalText = page.englishWord
@@ -206,6 +210,8 @@ Item {
                 countDown: view.page.countDown
             },
             OptionPicker {
+                id: controlLimitTime
+
                 objectName: "controlLimitTime"
                 visible: view.isStudying && title
                 isEnabled: !view.page.isHomework

@@ -281,6 +281,19 @@ TEST_F(WordStudy, WithoutWordsItOnlyLeadsOn)
     EXPECT_EQ(ends, 1);
 }
 
+TEST_F(WordStudy, AnOpenListCoversNoOtherWord)
+{
+    const auto page = open(Weather);
+    PageWindow window(*page);
+    page->startStudy();
+    for (const char *picker : {"controlLimitTime", "pcbSpellTypeStudyCase"}) {
+        window.pressIn(picker);
+        EXPECT_TRUE(window.item(picker)->property("isSpread").toBool());
+        page->nextWord();
+        EXPECT_FALSE(window.item(picker)->property("isSpread").toBool()) << picker;
+    }
+}
+
 TEST_F(WordStudy, IsPlayedByItsTilesAndKeys)
 {
     const auto page = open(Weather);
