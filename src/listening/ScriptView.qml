@@ -151,16 +151,10 @@ Item {
                         leading: Row {
                             spacing: 6
 
-                            Item {
+                            TickButton {
                                 objectName: "btn_CheckBox"
-                                width: 44
-                                height: 44
-
-                                TickBox {
-                                    isTicked: row.modelData.isTicked
-                                    anchors.centerIn: parent
-                                }
-                                TapHandler { onTapped: view.control.tick(row.modelData) }
+                                isTicked: row.modelData.isTicked
+                                onClicked: view.control.tick(row.modelData)
                             }
                             TileButton {
                                 objectName: "btn_SoundPlay"

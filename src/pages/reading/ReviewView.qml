@@ -60,16 +60,10 @@ Item {
                 secondColor: isCurrent ? "#FF0000" : "#2E4892"
                 onWordTapped: word => view.page.searchWord(word)
                 leadingWidth: 44
-                leading: Item {
+                leading: TickButton {
                     objectName: "checkBox"
-                    width: 44
-                    height: 44
-
-                    TickBox {
-                        isTicked: row.modelData.isTicked
-                        anchors.centerIn: parent
-                    }
-                    TapHandler { onTapped: row.modelData.tick(!row.modelData.isTicked) }
+                    isTicked: row.modelData.isTicked
+                    onClicked: row.modelData.tick(!row.modelData.isTicked)
                 }
             }
         }

@@ -220,6 +220,19 @@ TEST_F(ScriptPage, ShowsSentencesAsTheLearnerLikes)
     EXPECT_EQ(page->script()->sentences().first()->words()->font().pixelSize(), 36);
 }
 
+TEST_F(ScriptPage, ATutorTicksSentencesThroughTheBoard)
+{
+    giveText(3);
+    const auto page = open();
+    page->startStudy();
+    PageWindow window(*page);
+    SPGCommand board(SPGCommandEnums::StartPaintBoard);
+    page->runCommand(board);
+    window.pressIn("btn_CheckBox");
+    EXPECT_FALSE(page->script()->sentences().first()->isTicked);
+    EXPECT_TRUE(page->script()->textBoard()->digitalBoard()->drawings().isEmpty());
+}
+
 TEST_F(ScriptPage, WaitsWhileItsLinesArePrinted)
 {
     giveText(12);
