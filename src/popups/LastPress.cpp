@@ -27,6 +27,14 @@ QQuickItem *itemOf(const QPointerEvent &event, const QEventPoint &point)
     return innermost;
 }
 
+/// Whether the learner has pushed a list that the item is in. It may still glide.
+bool isPushed(const QQuickItem *item)
+{
+    while (item && !item->property("moving").toBool())
+        item = item->parentItem();
+    return item;
+}
+
 } // namespace
 
 void LastPress::questionCame()
@@ -46,9 +54,14 @@ bool LastPress::onlyWatches(const QObject &handler)
 
 void LastPress::follow(const QPointerEvent &event, const QEventPoint &point, QQuickItem *onlyItem)
 {
-    m_end = Clock::instance().milliseconds();
-    if (point.state() != QEventPoint::Pressed)
+    const bool isPress = point.state() == QEventPoint::Pressed;
+    if (isPress || point.state() == QEventPoint::Released)
+        m_end = Clock::instance().milliseconds();
+    if (!isPress) {
+        if (m_item && isPushed(*m_item))
+            m_item.reset(); // that was no tap, and the next push is no second one
         return;
+    }
     m_scenePlace = point.scenePosition();
     m_item.reset();
     if (QQuickItem *item = onlyItem ? onlyItem : itemOf(event, point))

@@ -21,7 +21,7 @@ public:
     /// Whether a pointer handler only watches what is pressed. Some do over all of a page.
     static bool onlyWatches(const QObject &handler);
 
-    /// To be called once the point's press or release has reached the screen, or only this item.
+    /// To be called once what the point does has reached the screen, or only this item.
     void follow(const QPointerEvent &event, const QEventPoint &point, QQuickItem *onlyItem = nullptr);
     /// Whether a press there would be the second of two quick ones.
     bool isSecond(QPointF scenePlace) const;

@@ -125,8 +125,7 @@ bool PressLayers::eventFilter(QObject *window, QEvent *event)
         window->event(event);
         m_isPressing = false;
     }
-    if (state == QEventPoint::Pressed || state == QEventPoint::Released)
-        m_lastPress.follow(pointer, point, m_taker);
+    m_lastPress.follow(pointer, point, m_taker);
     for (PressLayer *layer : layers())
         layer->isClosed = false;
 

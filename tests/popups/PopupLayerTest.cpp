@@ -3,6 +3,8 @@
 #include "popups/Shown.h"
 #include "support/MovedClock.h"
 
+#include <QTest>
+
 #include <gtest/gtest.h>
 
 namespace
@@ -185,6 +187,50 @@ TEST_F(PopupLayerTest, WhatWatchesAllOfAPageTakesNoPress)
     }
     EXPECT_EQ(page.item("page")->property("unseen"), 0) << "it came below the finger";
     EXPECT_EQ(page.item("page")->property("steps"), 4);
+}
+
+TEST_F(PopupLayerTest, AListIsPushedAsQuicklyAsOneLikes)
+{
+    for (const QString row : {"TapHandler { }", "ImageButtonExLabel { anchors.fill: parent }"}) {
+        Shown page(R"(
+            Flickable {
+                property int pushes: 0
+                objectName: "list"
+                width: 600
+                height: 700
+                contentHeight: 6000
+                onDragStarted: ++pushes
+                Column { Repeater { model: 100; Item { width: 600; height: 60; )"
+            + row + " } } } }");
+        page.picture();
+        for (int push = 0; push < 4; ++push) {
+            page.touch(0, 300, 500);
+            for (const int y : {480, 470, 460}) {
+                page.slide(0, 300, y);
+                QTest::qWait(20); // a list moves with the frames
+            }
+            page.lift(0, 300, 460);
+        }
+        EXPECT_EQ(page.item("list")->property("pushes"), 4) << qPrintable(row);
+    }
+}
+
+TEST_F(PopupLayerTest, APressThatSlipsOnAButtonIsATapAlsoWhileAThumbIsLifted)
+{
+    clock.advance(1000);
+    notice.open(Popup::Owner::Application);
+    shown.picture();
+    const QQuickItem &button = *shown.item("btnConfirm");
+    const QPoint place = button.mapToScene(button.boundingRect().center()).toPoint();
+    shown.touch(1, 1200, 700);
+    shown.touch(0, place.x(), place.y());
+    shown.slide(0, place.x() + 30, place.y());
+    shown.lift(0, place.x() + 30, place.y());
+    EXPECT_FALSE(notice.isOpen());
+    shown.lift(1, 1200, 700);
+    shown.touch(0, place.x(), place.y());
+    shown.lift(0, place.x(), place.y());
+    EXPECT_EQ(presses(), 0);
 }
 
 TEST_F(PopupLayerTest, NothingAnswersAQuestionThatHasOnlyJustCome)
