@@ -44,6 +44,7 @@ TouchArea::TouchArea(QQuickItem *parent)
     setAcceptedMouseButtons(Qt::LeftButton);
     setAcceptTouchEvents(true);
     setAcceptHoverEvents(Machine::hasPointer());
+    setShowsHand(Machine::hasPointer());
 }
 
 bool TouchArea::contains(const QPointF &point) const

@@ -17,7 +17,7 @@ public:
     explicit TouchArea(QQuickItem *parent = nullptr);
 
     bool contains(const QPointF &point) const override;
-    /// Whether the pointer becomes a hand over it.
+    /// Whether the pointer becomes a hand over it, as it does by itself.
     void setShowsHand(bool showsHand);
     /// A press and its release, for whoever lies over the button and takes them in its place.
     void tap();

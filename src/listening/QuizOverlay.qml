@@ -21,6 +21,7 @@ Rectangle {
     anchors.centerIn: parent
 
     TapHandler { gesturePolicy: TapHandler.WithinBounds } // nothing below is pressed
+    HoverHandler { cursorShape: Qt.ArrowCursor }
     Label {
         visible: questions.count === 0
         text: Look.text("이 스크립트에는 문제가 없어요.", "This script has no questions.")

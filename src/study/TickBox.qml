@@ -11,6 +11,7 @@ Rectangle {
     color: isTicked ? Look.frame : Look.paper
     border { width: 2.5; color: Look.frame }
 
+    HoverHandler { cursorShape: Qt.PointingHandCursor }
     Icon {
         visible: parent.isTicked
         name: "check"

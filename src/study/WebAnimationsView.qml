@@ -28,6 +28,7 @@ Item {
         anchors.fill: parent
 
         TapHandler { gesturePolicy: TapHandler.WithinBounds } // nothing below is pressed
+        HoverHandler { cursorShape: Qt.ArrowCursor }
         BottomBar {
             leftButtons: Repeater {
                 model: view.animations.tabs

@@ -1,6 +1,8 @@
 #include "support/MovedClock.h"
 #include "support/Window.h"
 
+#include <QQuickWindow>
+
 #include <gtest/gtest.h>
 
 TEST(TileButton, WhatStandsAloneStandsInTheMiddle)
@@ -20,4 +22,15 @@ TEST(TileButton, WhatStandsAloneStandsInTheMiddle)
             ++right;
         EXPECT_NEAR(left, right, 1) << qPrintable(content);
     }
+}
+
+TEST(TileButton, ShowsAHandWhileItCanBePressed)
+{
+    Window window("import learningtools.controls\nTileButton { text: 'O'; width: 60; height: 44 }");
+    const auto pointer = [&window] { return window.root().window()->cursor().shape(); };
+    window.hover(30, 20);
+    EXPECT_EQ(pointer(), Qt::PointingHandCursor);
+    window.root().setEnabled(false);
+    window.hover(31, 20);
+    EXPECT_EQ(pointer(), Qt::ArrowCursor);
 }

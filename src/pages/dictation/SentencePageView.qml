@@ -214,6 +214,7 @@ FocusScope {
                     anchors.fill: parent
 
                     TapHandler { gesturePolicy: TapHandler.WithinBounds } // nothing is pressed meanwhile
+                    HoverHandler { cursorShape: Qt.ArrowCursor }
                 }
             }
         }

@@ -209,5 +209,6 @@ Item {
         anchors.fill: parent
 
         TapHandler { gesturePolicy: TapHandler.WithinBounds }
+        HoverHandler { cursorShape: Qt.ArrowCursor }
     }
 }

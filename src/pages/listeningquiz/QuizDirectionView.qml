@@ -16,6 +16,7 @@ Rectangle {
     color: Look.bookPage
 
     TapHandler { gesturePolicy: TapHandler.WithinBounds } // nothing below is pressed
+    HoverHandler { cursorShape: Qt.ArrowCursor }
     InitialFadeScrollerSkin {
         id: list
 

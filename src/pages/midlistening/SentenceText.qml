@@ -26,6 +26,7 @@ Item {
             margin: 10
             onTapped: row.sentence.toggleBookmark()
         }
+        HoverHandler { enabled: !row.isReport; cursorShape: Qt.PointingHandCursor }
     }
     Column {
         id: texts

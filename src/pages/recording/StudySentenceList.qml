@@ -86,6 +86,7 @@ FollowingList {
                 }
             }
             TapHandler { onTapped: list.recorder.playRecording(row.index) }
+            HoverHandler { cursorShape: Qt.PointingHandCursor }
         }
         Column {
             id: texts

@@ -63,6 +63,7 @@ Item {
             }
         }
         TapHandler { enabled: !row.isRead; onTapped: row.page.hear(row.index) }
+        HoverHandler { enabled: !row.isRead; cursorShape: Qt.PointingHandCursor }
     }
     Column {
         id: texts

@@ -58,6 +58,7 @@ Item {
                     anchors.verticalCenter: parent.verticalCenter
 
                     TapHandler { onTapped: view.page.attempt.submit() }
+                    HoverHandler { cursorShape: Qt.PointingHandCursor }
                 }
                 Label {
                     visible: view.isSpeaking
