@@ -73,6 +73,8 @@ public:
     static QString userId();
     /// Opens the dictionary with a word of a text that was tapped.
     Q_INVOKABLE void searchWord(const QString &word);
+    /// Lets a picker be heard; not every page does.
+    Q_INVOKABLE static void click() { ::click(); }
 
 Q_SIGNALS:
     void fullScreenChanged();

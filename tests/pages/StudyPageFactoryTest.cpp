@@ -1,5 +1,6 @@
 #include "pages/StudyPageFactory.h"
 
+#include "downloads/PictureList.h"
 #include "pages/quiz/ReadingQuizPage.h"
 #include "pages/translation/TranslationPageNew.h"
 #include "pages/wordcheckup/WordCheckUpPage.h"
@@ -98,6 +99,11 @@ TEST(StudyPageFactory, AsksInWhichWayAStepIsStudied)
             Case{StudyStepCodeEnum::Translation, "btnChoiceType", "TN", "TL"}}) {
         const auto popup = StudyPageFactory().createTypePopup(step);
         EXPECT_EQ(popup->selectedType, standard);
+        for (const QVariant &answer : popup->answers()) {
+            const QVariantMap tile = answer.toMap();
+            const QString pressed = tile["picture"].toString() + '_' + tile["pressed"].toString() + ".png";
+            EXPECT_TRUE(PictureList::minimumSizeOf("images/main/ELE/" + pressed)) << qPrintable(pressed);
+        }
         popup->open(Popup::Owner::Application);
         shown.pressIn(button);
         EXPECT_FALSE(popup->isOpen());

@@ -42,6 +42,7 @@ Row {
         isEnabled: pickers.page.canChange
         options: ({ CLICK: "Click", TYPING: "Typing", SHADOW: "Shadow" })
         option: pickers.page.studyType
+        onButtonClick: pickers.page.click()
         onPicked: type => pickers.page.pickStudyType(type)
     }
     Caption { text: Look.text("빈칸", "Blanks"); leftPadding: 6 }
@@ -51,6 +52,7 @@ Row {
         picture: "btn_blankup"
         options: pickers.percentages()
         option: pickers.page.blankPercent
+        onButtonClick: pickers.page.click()
         onPicked: percent => pickers.page.pickBlankPercent(percent)
     }
     RepeatPicker {

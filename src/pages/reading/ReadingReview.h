@@ -1,7 +1,6 @@
 #pragma once
 
 #include "content/StudyStepEntity.h"
-#include "media/EffectPlayer.h"
 #include "media/PageSound.h"
 #include "pages/reading/ReviewSentence.h"
 #include "study/Turn.h"
@@ -53,7 +52,6 @@ public:
     /// "english", "korean", "engkor" or "nocaption"
     Q_INVOKABLE void selectCaption(const QString &type);
     Q_INVOKABLE void goToNextStudy();
-    Q_INVOKABLE void click() { ::click(); }
 
 Q_SIGNALS:
     void changed();

@@ -84,7 +84,7 @@ Item {
                 width: 44
                 height: 44
                 onClicked: {
-                    view.review.click()
+                    view.page.click()
                     view.review.stop()
                     list.contentY = 0
                 }
@@ -124,7 +124,7 @@ Item {
                     ? { korean: "한글", english: "영어", engkor: "영/한", nocaption: "무자막" }
                     : { english: "영어", nocaption: "무자막" }
                 option: view.review.captionType
-                onButtonClick: view.review.click()
+                onButtonClick: view.page.click()
                 onPicked: key => view.review.selectCaption(key)
             }
         ]

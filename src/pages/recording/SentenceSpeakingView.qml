@@ -24,6 +24,7 @@ RecordingView {
             picture: "btn_scriptup"
             options: view.page.hasKorean ? { EN: "영어", KR: "한글", EK: "영/한", NONE: "무자막" } : { EN: "영어", NONE: "무자막" }
             option: view.page.caption
+            onButtonClick: view.page.click()
             onPicked: key => view.page.caption = key
         },
         Label {

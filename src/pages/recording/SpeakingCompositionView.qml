@@ -23,6 +23,7 @@ RecordingView {
             picture: "btn_blankup"
             options: view.page.isHomework ? [view.page.blankRate] : ["60", "40", "20", "0"]
             option: view.page.blankRate
+            onButtonClick: view.page.click()
             onPicked: key => view.page.blankRate = key
         }
     ]

@@ -102,6 +102,7 @@ Item {
                     return options
                 }
                 option: String(view.page.blankPercent)
+                onButtonClick: view.page.click()
                 onPicked: key => view.page.blankPercent = Number(key)
 
                 SpeechNote {

@@ -15,9 +15,9 @@ public:
     SelectTranslationPopup()
         : StepTypePopup("Select Translation mode.", "Select how to translate the sentences.",
             {{"btnCheckupType", value(TranslationTypeEnum::transLation), "5지 선다 객관식\n해석 문제풀기",
-                 "pop_checkup"},
+                 "pop_checkup", "over"},
                 {"btnChoiceType", value(TranslationTypeEnum::transLationNew), "영문에 맞춰\n직접 타이핑하여 해석",
-                    "pop_choice"}})
+                    "pop_choice", "over"}})
     {
     }
 };

@@ -273,11 +273,6 @@ void WordCheckUpPage::selectStudyCase(const QString &studyCase)
     startStep();
 }
 
-void WordCheckUpPage::clickStudyCase()
-{
-    click();
-}
-
 void WordCheckUpPage::close()
 {
     m_turn.next();

@@ -79,8 +79,6 @@ public:
     Q_INVOKABLE void type(const QString &text);
     /// The word is complete, or has got a wrong letter.
     Q_INVOKABLE void spell(bool isRight);
-    /// The list of ways to spell opens or closes.
-    Q_INVOKABLE void clickStudyCase();
     /// "Click" or "Typing"; it holds for the spelling at hand, too.
     Q_INVOKABLE void selectStudyCase(const QString &studyCase);
     Q_INVOKABLE void previous();

@@ -179,7 +179,7 @@ Item {
             isEnabled: view.page.studyCaseControl
             enable: view.page.isAnswerable
             options: ({ Click: "Click", Typing: "Typing" })
-            onButtonClick: view.page.clickStudyCase()
+            onButtonClick: view.page.click()
             onPicked: key => view.page.selectStudyCase(key)
         }
         SpinButton {

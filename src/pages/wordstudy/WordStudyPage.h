@@ -98,8 +98,6 @@ public:
 
     Q_INVOKABLE void previousWord();
     Q_INVOKABLE void nextWord();
-    /// Lets a picker be heard.
-    Q_INVOKABLE void click() { ::click(); }
     /// "Click" or "Typing", from the spelling at hand or the next one on.
     Q_INVOKABLE void setStudyCase(const QString &studyCase);
     /// In seconds, from the next count-down on.
