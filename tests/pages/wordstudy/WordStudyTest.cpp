@@ -316,6 +316,8 @@ TEST_F(WordStudy, IsPlayedByItsTilesAndKeys)
     EXPECT_EQ(recorded(), "cloudF4");
     waitFor(*page);
     EXPECT_EQ(page->englishWord(), "storm");
-    window.pressIn("choice");
-    EXPECT_TRUE(page->found() == 0 || page->noWords().contains("storm"));
+    EXPECT_TRUE(waitUntil([&] { // the card may still turn on the screen
+        window.pressIn("choice");
+        return page->found() == 0 || page->noWords().contains("storm");
+    }));
 }
