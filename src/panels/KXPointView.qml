@@ -21,7 +21,9 @@ SidePanelView {
         height: 315
     }
     InitialFadeScrollerSkin {
+        objectName: "groups"
         horizontalScrollBar.visible: false
+        verticalScrollBar.stays: true // or the rows in sight don't seem to make the sum
         width: parent.width
         height: 270
         contentHeight: rows.height

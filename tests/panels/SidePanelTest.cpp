@@ -6,8 +6,10 @@
 #include "panels/SettingPanel.h"
 #include "panels/WordList.h"
 
+#include "globals/CodeManager.h"
 #include "media/SoundMixer.h"
 #include "popups/PopupLayer.h"
+#include "popups/Shown.h"
 #include "records/TestStudy.h"
 #include "support/MovedClock.h"
 #include "support/SoundPlatform.h"
@@ -104,6 +106,26 @@ TEST(SidePanels, AreEmptyBeforeThereIsAStudy)
     fault.send();
     ASSERT_EQ(PopupLayer::instance().popups().size(), 1);
     EXPECT_EQ(PopupLayer::instance().popups().first()->property("bottomText"), "필수 입력입니다.");
+}
+
+TEST(KXPoint, AnnouncesGroupsThatAreOutOfSight)
+{
+    AppGlobalInfos::getInstance().setCodeManager(std::make_unique<CodeManager>());
+    const auto isAnnounced = [](const QString &menu) {
+        const TestStudy study(menu);
+        KXPoint panel;
+        panel.initData();
+        Shown shown("id: stage; property var points; KXPointView { panel: stage.points }"
+                    "InitialFadeScrollerSkin { objectName: 'other'; width: 9; height: 9 }",
+            {{"points", QVariant::fromValue(&panel)}}, "panels");
+        const auto isBarShown = [&shown](const char *name) {
+            return shown.item(name)->property("verticalScrollBar").value<QQuickItem *>()->isVisible();
+        };
+        waitUntil([&] { return !isBarShown("other"); }); // which only shows itself at first
+        return isBarShown("groups");
+    };
+    EXPECT_FALSE(isAnnounced("A A1/VCCU\nB B1/VCCU\nC C1/VCCU\nD D1/VCCU\nE E1/VCCU\nF F1/VCCU"));
+    EXPECT_TRUE(isAnnounced("A A1/VCCU\nB B1/VCCU\nC C1/VCCU\nD D1/VCCU\nE E1/VCCU\nF F1/VCCU\nG G1/VCCU"));
 }
 
 TEST(Question, GoesToTheChosenTutorAndStaysWhenItWasNotTaken)
