@@ -30,13 +30,14 @@ QString AppSkinInfo::skinCode()
     return Const::levelCode();
 }
 
-QString AppSkinInfo::colour(const QString &path, const QString &attribute) const
+QColor AppSkinInfo::colour(const QString &path, const QString &attribute, const QColor &standard)
 {
-    const QList<const XmlElement *> skins = getSkin(skinCode());
+    const QList<const XmlElement *> skins = instance().getSkin(skinCode());
     const XmlElement *element = skins.isEmpty() ? nullptr : skins.first()->child("main");
     for (const QString &name : path.split('/')) {
         if (element)
             element = element->child(name);
     }
-    return element ? element->attribute(attribute) : QString();
+    const QColor own = element ? QColor::fromString(element->attribute(attribute)) : QColor();
+    return own.isValid() ? own : standard;
 }

@@ -2,6 +2,8 @@
 
 #include "foundation/XmlElement.h"
 
+#include <QColor>
+
 /// The colours of the downloaded skin table, by level.
 class AppSkinInfo
 {
@@ -17,9 +19,9 @@ public:
     QList<const XmlElement *> getSkin(const QString &levelCode = "ELE") const;
     static QString skinCode();
 
-    /// A colour of the current level by the path of its element below "main", such as "left_area/menu_item"; empty
-    /// when the table has none.
-    QString colour(const QString &path, const QString &attribute) const;
+    /// A colour of the current level by the path of its element below "main", such as "left_area/menu_item". Where the
+    /// table has none that can be read, it is the standard.
+    static QColor colour(const QString &path, const QString &attribute, const QColor &standard);
 
 private:
     std::optional<XmlElement> m_table;

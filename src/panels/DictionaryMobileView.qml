@@ -11,6 +11,7 @@ SidePanelView {
 
     width: panel.isExpand ? 700 : 420
     height: panel.isExpand ? 600 : 400
+    color: PanelLook.ground
     title: Look.text("영어 사전", "Dictionary")
     icon: "dictionary"
 

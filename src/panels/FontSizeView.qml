@@ -38,6 +38,7 @@ SidePanelView {
                 Label {
                     text: "가나다 Abc"
                     fontSize: row.modelData
+                    color: row.isChosen ? Look.ink : PanelLook.rowText
                     anchors { fill: parent; leftMargin: 16; rightMargin: 60 }
                 }
                 Icon {

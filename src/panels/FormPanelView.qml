@@ -17,7 +17,7 @@ SidePanelView {
     /* other fields, between the choices and the text */
     default property alias fields: fields.data
 
-    color: Look.frame
+    color: PanelLook.title
 
     Column {
         id: rows
@@ -25,7 +25,7 @@ SidePanelView {
         width: parent.width
 
         Rectangle {
-            color: Look.mist
+            color: PanelLook.row
             width: parent.width
             height: 64
 
@@ -33,6 +33,7 @@ SidePanelView {
                 id: choiceCaption
 
                 fontSize: 16
+                color: PanelLook.rowText
                 x: 16
                 width: 52
                 height: parent.height
@@ -64,7 +65,7 @@ SidePanelView {
 
             fontSize: 17
             bold: true
-            color: Look.paper
+            color: PanelLook.titleText
             leftPadding: 16
             width: parent.width
             height: 40

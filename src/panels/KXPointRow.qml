@@ -1,5 +1,6 @@
 import QtQuick
 import learningtools.controls
+import learningtools.panels
 
 /* Where points come from, and how many. */
 Item {
@@ -36,9 +37,16 @@ Item {
         height: 43
     }
     Rectangle {
-        color: row.isSum ? "#D4D3C3" : Look.line
+        color: row.isSum ? "#D4D3C3" : PanelLook.rowBottomLine
         width: parent.width
-        height: row.isSum ? 1 : 2
+        height: 1
         y: 43
+    }
+    Rectangle { // of the next row
+        visible: !row.isSum
+        color: PanelLook.rowTopLine
+        width: parent.width
+        height: 1
+        y: 44
     }
 }

@@ -68,14 +68,14 @@ SidePanelView {
             text: view.panel.total
             fontSize: 40
             bold: true
-            color: Look.frame
+            color: PanelLook.rowNumber
             height: parent.height
         }
         Label {
             text: Look.text("점", "points")
             fontSize: 20
             bold: true
-            color: Look.frame
+            color: PanelLook.rowNumber
             topPadding: 10
             height: parent.height
         }

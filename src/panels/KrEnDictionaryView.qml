@@ -19,6 +19,7 @@ SidePanelView {
     width: 436
     height: 516
     radius: Look.sheetRadius
+    color: PanelLook.ground
     title: Look.text("한영 사전", "Korean to English")
     titleSize: 24
     titleHeight: 60
@@ -52,7 +53,7 @@ SidePanelView {
             Repeater {
                 model: 6
 
-                Rectangle { color: Look.paper; opacity: 0.6; radius: 2; width: 4; height: 4 }
+                Rectangle { color: PanelLook.titleText; opacity: 0.6; radius: 2; width: 4; height: 4 }
             }
         }
     }
@@ -158,23 +159,23 @@ SidePanelView {
         }
     }
     Rectangle {
-        color: Look.frame
+        color: PanelLook.title
         radius: view.radius
         y: 408
         width: parent.width
         height: 48
 
-        Rectangle { color: Look.frame; width: parent.width; height: 24 }
+        Rectangle { color: PanelLook.title; width: parent.width; height: 24 }
         Row {
             spacing: 10
             anchors.centerIn: parent
 
-            Icon { name: "pointer"; color: Look.paper; size: 20; anchors.verticalCenter: parent.verticalCenter }
+            Icon { name: "pointer"; color: PanelLook.titleText; size: 20; anchors.verticalCenter: parent.verticalCenter }
             Label {
                 text: Look.text("우리말로 찾고, 낱말을 두 번 누르세요.", "Search in Korean, then tap a word twice.")
                 fontSize: 16
                 bold: true
-                color: Look.paper
+                color: PanelLook.titleText
             }
         }
     }

@@ -1,8 +1,5 @@
 #include "panels/LeftMainMenu.h"
 
-#include "controls/Look.h"
-#include "globals/AppSkinInfo.h"
-
 LeftMainMenu::LeftMainMenu(QObject *parent)
     : EventDispatcher(parent)
 {
@@ -61,10 +58,4 @@ QString LeftMainMenu::heading()
 QUrl LeftMainMenu::picture()
 {
     return QUrl(Const::isMiddle() ? "foot_mid.svg" : "foot_ele.svg");
-}
-
-QColor LeftMainMenu::colour(const QString &element, const QString &attribute, const QColor &standard)
-{
-    const QString own = AppSkinInfo::instance().colour("left_area" + element, attribute);
-    return own.isEmpty() ? standard : QColor(own);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "controls/Look.h"
+#include "globals/AppSkinInfo.h"
 #include "study/LearningEvent.h"
 #include "study/ScriptManager.h"
 #include "study/StudyTreeMenu.h"
@@ -29,6 +30,7 @@ class LeftMainMenu : public EventDispatcher
     Q_PROPERTY(QColor unitColor READ unitColor CONSTANT)
     Q_PROPERTY(QColor menuBackgroundColor READ menuBackgroundColor CONSTANT)
     Q_PROPERTY(QColor menuSplitterColor READ menuSplitterColor CONSTANT)
+    Q_PROPERTY(QColor barColor READ barColor CONSTANT)
     Q_PROPERTY(QColor timerColor READ timerColor CONSTANT)
     Q_PROPERTY(QColor clockColor READ clockColor CONSTANT)
 
@@ -58,14 +60,22 @@ public:
     /// Counts up from where it stands.
     void startTimer();
 
-    static QColor backgroundColor() { return colour({}, "bg_color", Look::paper()); }
-    static QColor boundColor() { return colour({}, "bound_color", Look::line()); }
-    static QColor bookColor() { return colour("/book_title", "color", Look::ink()); }
-    static QColor unitColor() { return colour("/unit_title", "color", Look::ink()); }
-    static QColor menuBackgroundColor() { return colour("/menu_item", "bg_color", Look::paper()); }
-    static QColor menuSplitterColor() { return colour("/menu_splitter", "color", Look::line()); }
-    static QColor timerColor() { return colour("/vtimer", "timer_color", Look::paper()); }
-    static QColor clockColor() { return colour("/vtimer", "clock_color", Look::paper()); }
+    static QColor backgroundColor() { return AppSkinInfo::colour("left_area", "bg_color", Look::paper()); }
+    static QColor boundColor() { return AppSkinInfo::colour("left_area", "bound_color", Look::line()); }
+    static QColor bookColor() { return AppSkinInfo::colour("left_area/book_title", "color", Look::ink()); }
+    static QColor unitColor() { return AppSkinInfo::colour("left_area/unit_title", "color", Look::ink()); }
+    static QColor menuBackgroundColor()
+    {
+        return AppSkinInfo::colour("left_area/menu_item", "bg_color", Look::paper());
+    }
+    static QColor menuSplitterColor() { return AppSkinInfo::colour("left_area/menu_splitter", "color", Look::line()); }
+    /// That of the progress bars, also for the bar that tells of rows out of sight.
+    static QColor barColor()
+    {
+        return AppSkinInfo::colour("left_area/menu_item/logic", "menu_progressbar_color", Look::frame());
+    }
+    static QColor timerColor() { return AppSkinInfo::colour("left_area/vtimer", "timer_color", Look::paper()); }
+    static QColor clockColor() { return AppSkinInfo::colour("left_area/vtimer", "clock_color", Look::paper()); }
 
     static QString heading();
     /// The one at the panel's foot.
@@ -79,8 +89,6 @@ Q_SIGNALS:
     void unitShownChanged();
 
 private:
-    /// What the skin table says of the panel or of one of its elements.
-    static QColor colour(const QString &element, const QString &attribute, const QColor &standard);
     void passOn(MenuClickEvent &choice);
 
     StudyTreeMenu m_tree;

@@ -18,7 +18,7 @@ Item {
         text: view.menu.heading
         fontSize: 18
         bold: true
-        color: Look.paper
+        color: PanelLook.barText
         x: 16
         width: 248
         height: 56
@@ -116,7 +116,7 @@ Item {
                 objectName: "more"
                 visible: scroller.contentHeight > scroller.height
                 radius: 3
-                color: Look.frame
+                color: view.menu.barColor
                 opacity: 0.65
                 x: parent.width - 9
                 y: scroller.visibleArea.yPosition * scroller.height

@@ -15,8 +15,25 @@ FormPanelView {
         width: parent?.width ?? 0
         height: 28
 
-        Label { id: caption; fontSize: 16; x: 16; width: 52; height: parent.height }
-        Label { id: value; fontSize: 17; bold: true; x: 74; width: parent.width - 90; height: parent.height }
+        Label {
+            id: caption
+
+            fontSize: 16
+            color: PanelLook.rowText
+            x: 16
+            width: 52
+            height: parent.height
+        }
+        Label {
+            id: value
+
+            fontSize: 17
+            bold: true
+            color: PanelLook.rowText
+            x: 74
+            width: parent.width - 90
+            height: parent.height
+        }
     }
 
     width: 386
@@ -28,11 +45,11 @@ FormPanelView {
     sendText: Look.text("보내기", "Send")
 
     Rectangle {
-        color: Look.mist
+        color: PanelLook.row
         width: parent.width
         height: 64
 
-        Rectangle { color: Look.line; width: parent.width; height: 1 }
+        Rectangle { color: PanelLook.rowTopLine; width: parent.width; height: 1 }
         Subject { caption: Look.text("책", "Book"); text: view.form.bookName; y: 3 }
         Subject { caption: Look.text("단원", "Unit"); text: view.form.unitName; y: 31 }
     }
@@ -40,7 +57,7 @@ FormPanelView {
         text: Look.text("제목", "Title")
         fontSize: 17
         bold: true
-        color: Look.paper
+        color: PanelLook.titleText
         leftPadding: 16
         height: 36
     }

@@ -1,5 +1,6 @@
 import QtQuick
 import learningtools.controls
+import learningtools.panels
 
 /* A strip that says what stands below it. */
 Item {
@@ -15,16 +16,16 @@ Item {
     height: 36
 
     Rectangle {
-        color: Look.frame
+        color: PanelLook.title
         radius: strip.radius
         anchors.fill: parent
     }
     Rectangle {
-        color: Look.frame
+        color: PanelLook.title
         anchors { fill: parent; topMargin: strip.radius }
     }
     Rectangle {
-        color: Look.deep
+        color: PanelLook.titleLine
         width: parent.width
         height: 2
         anchors.bottom: parent.bottom
@@ -32,7 +33,7 @@ Item {
     Icon {
         id: icon
 
-        color: Look.paper
+        color: PanelLook.titleText
         size: strip.height > 44 ? 24 : 22
         x: 14
         y: (parent.height - 2 - height) / 2
@@ -42,7 +43,7 @@ Item {
 
         fontSize: strip.height > 44 ? 20 : 17
         bold: true
-        color: Look.paper
+        color: PanelLook.titleText
         anchors { fill: parent; leftMargin: 46; rightMargin: 8; bottomMargin: 2 }
     }
 }

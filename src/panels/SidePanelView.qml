@@ -1,5 +1,6 @@
 import QtQuick
 import learningtools.controls
+import learningtools.panels
 
 /* The window of a tool: a title strip with round corners above whatever the panel shows. */
 Rectangle {
@@ -13,7 +14,7 @@ Rectangle {
     default property alias content: content.data
 
     radius: Look.tileRadius + 4
-    color: Look.mist
+    color: PanelLook.row
 
     SidePanelTitle {
         id: title

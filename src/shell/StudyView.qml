@@ -82,7 +82,7 @@ Item {
             text: view.shell.pages.title
             fontSize: 24
             bold: true
-            color: Look.paper
+            color: PanelLook.barText
             anchors { left: toggle.right; leftMargin: 16; verticalCenter: toggle.verticalCenter }
         }
         TopMainMenuView {

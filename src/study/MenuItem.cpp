@@ -15,18 +15,14 @@ void MenuItem::setExtended(bool isExtended)
 
 QColor MenuItem::colour(const QString &name) const
 {
-    const QString kind = isSubMenu ? "physic" : "logic";
-    const QString own = AppSkinInfo::instance().colour("left_area/menu_item/" + kind, name);
-    if (!own.isEmpty())
-        return own;
-    if (name == "color")
-        return Look::ink();
-    if (name == "menu_progressbar_color")
-        return Look::frame();
-    const bool isLine = !name.startsWith("bg");
-    if (name.contains("selected"))
-        return isLine ? Look::chosenEdge() : Look::chosen();
-    if (isLine)
-        return Look::line();
-    return isSubMenu ? Look::mist() : Look::paper();
+    const bool isOfGroup = !isSubMenu || name.startsWith("menu_progressbar");
+    const bool isGround = name.startsWith("bg");
+    const bool isSelected = name.contains("selected");
+    const QColor standard = name == "color" ? Look::ink()
+        : name == "menu_progressbar_color"  ? Look::frame()
+        : isGround && isSelected            ? Look::chosen()
+        : isGround                          ? (isSubMenu ? Look::mist() : Look::paper())
+        : isSelected                        ? Look::chosenEdge()
+                                            : Look::line();
+    return AppSkinInfo::colour(isOfGroup ? "left_area/menu_item/logic" : "left_area/menu_item/physic", name, standard);
 }

@@ -28,7 +28,7 @@ public:
     bool isExtended() const { return m_isExtended; }
     void setExtended(bool isExtended);
 
-    /// By its name in the skin table, such as "bg_selected_color".
+    /// By its name in the skin table, such as "bg_selected_color". Only groups have those of a progress bar.
     Q_INVOKABLE QColor colour(const QString &name) const;
 
     QString menuKey; ///< the code of the node that the row stands for

@@ -51,8 +51,8 @@ Column {
                 height: 8
                 radius: 4
                 anchors.verticalCenter: parent.verticalCenter
-                border { width: 2; color: Look.frame }
-                color: row.item.selected ? Look.frame : "transparent"
+                border { width: 2; color: row.item.colour("menu_progressbar_color") }
+                color: row.item.selected ? border.color : "transparent"
             }
             Label {
                 text: row.item.displayMenuName
@@ -73,6 +73,7 @@ Column {
                     text: row.item.progress + "%"
                     fontSize: 14
                     bold: true
+                    color: row.item.colour("color")
                     horizontalAlignment: Text.AlignRight
                     x: 200
                     y: 4
@@ -82,18 +83,28 @@ Column {
                 Rectangle {
                     id: bar
 
+                    readonly property color ground: row.item.colour("menu_progressbar_bg_color")
+
                     x: 12
                     y: 32
                     width: 234
                     height: 6
                     radius: 3
-                    color: row.isLit ? Look.paper : row.item.colour("menu_progressbar_bg_color")
+                    color: row.isLit ? row.item.colour("bg_color") : ground
 
                     Rectangle {
                         width: bar.width * Math.min(row.item.progress, 100) / 100
                         height: parent.height
                         radius: 3
                         color: row.item.colour("menu_progressbar_color")
+                    }
+                    Rectangle {
+                        /* one in the colour of the bar's ground is none, also on a lit row */
+                        visible: !Qt.colorEqual(border.color, bar.ground)
+                        radius: 3
+                        color: "transparent"
+                        border { width: 1; color: row.item.colour("menu_progressbar_border_color") }
+                        anchors.fill: parent
                     }
                 }
                 Image { // until the skin's own arrow is there

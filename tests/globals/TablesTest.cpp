@@ -45,13 +45,17 @@ TEST(MessageManager, FindsTheNearestTextAndElseShowsTheKey)
 TEST(AppSkinInfo, GivesTheColoursOfTheLevelAndKeepsThemWhenTheNextTableIsBroken)
 {
     AppSkinInfo &skin = AppSkinInfo::instance();
-    EXPECT_EQ(skin.colour("left_area", "bg_color"), "");
-    skin.loadSkinXml(R"(<skin><skins level_cd="ELE"><main><left_area bg_color="#FFFFFF"><menu_item bg_color="#123456"/>
-        </left_area></main></skins></skin>)");
+    const auto colour = [](const char *path, const char *attribute) {
+        return AppSkinInfo::colour(path, attribute, "#ABCDEF").name();
+    };
+    EXPECT_EQ(colour("left_area", "bg_color"), "#abcdef");
+    skin.loadSkinXml(R"(<skin><skins level_cd="ELE"><main><left_area bg_color="#FFFFFF">
+        <menu_item bg_color="#123456" color="123456"/></left_area></main></skins></skin>)");
     skin.loadSkinXml("<broken");
-    EXPECT_EQ(skin.colour("left_area/menu_item", "bg_color"), "#123456");
-    EXPECT_EQ(skin.colour("left_area/other/menu_item", "bg_color"), "");
+    EXPECT_EQ(colour("left_area/menu_item", "bg_color"), "#123456");
+    EXPECT_EQ(colour("left_area/menu_item", "color"), "#abcdef") << "it can't be read";
+    EXPECT_EQ(colour("left_area/other/menu_item", "bg_color"), "#abcdef");
     Const::levelCodeEnum = LevelCodeEnums::Middle;
     EXPECT_EQ(skin.getSkin("MID").size(), 0);
-    EXPECT_EQ(skin.colour("left_area", "bg_color"), "");
+    EXPECT_EQ(colour("left_area", "bg_color"), "#abcdef");
 }

@@ -34,7 +34,7 @@ TEST(StudyDownloads, ASkinTableThatComesWithAnotherJobCountsAtOnce)
         &downloads, &StudyDownloads::jobEnded, [&](const QString &job) { hasCome |= job == "new_appskin_xml"; });
     downloads.begin({"127.0.0.1", server.serverPort()}, false);
     ASSERT_TRUE(waitUntil([&] { return hasCome; }));
-    EXPECT_EQ(AppSkinInfo::instance().colour("top_area", "title_color"), "#123456");
+    EXPECT_EQ(AppSkinInfo::colour("top_area", "title_color", {}), QColor("#123456"));
 }
 
 TEST(StudyDownloads, AFullDeviceIsToldAsAtTheStart)

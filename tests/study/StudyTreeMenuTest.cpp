@@ -1,4 +1,7 @@
 #include "study/StudyTreeMenu.h"
+
+#include "controls/Look.h"
+#include "globals/AppSkinInfo.h"
 #include "popups/Shown.h"
 #include "support/MovedClock.h"
 
@@ -104,4 +107,19 @@ TEST(StudyTreeMenu, ADoubleTapOpensAGroupAndItsFirstStepMayFollowAtOnce)
         window.click(100, y);
     }
     EXPECT_EQ(shown(tree), "MVOCA* MVCCU* MVCVW MQUIZ MSP");
+}
+
+TEST(StudyTreeMenu, TakesTheColoursOfTheSkinTableThatCanBeRead)
+{
+    AppSkinInfo::instance().loadSkinXml(R"(<skin><skins level_cd="ELE"><main><left_area><menu_item>
+        <logic bg_color="white-ish" bg_selected_color="#102030" menu_progressbar_border_color="#E0B050"/>
+        </menu_item></left_area></main></skins></skin>)");
+    StudyTreeMenu tree;
+    tree.setMsi(sampleTree());
+    Window window(
+        "import learningtools.study\nStudyTreeMenuView { width: 280 }", {{"tree", QVariant::fromValue(&tree)}});
+    EXPECT_EQ(window.colourAt(230, 56), Look::paper());
+    EXPECT_EQ(window.colourAt(230, 78), QColor("#E0B050")) << "the edge of the progress bar";
+    tree.SelectMenu(StudyMenuCodeEnum::MWSCP);
+    EXPECT_EQ(window.colourAt(230, 56), QColor("#102030"));
 }
