@@ -306,6 +306,7 @@ void DownloadManager::finishJob(const QString &jobId)
 void DownloadManager::finishQueue()
 {
     m_isRunning = false;
+    m_unanswered.clear(); // one more in a later run says nothing about the server
     report(DownloadEnum::QUEUE_FINISH, {}, "queue empty");
     if (!m_jobs.isEmpty() || m_connections.empty())
         return;
@@ -317,7 +318,6 @@ void DownloadManager::giveUp(const QString &jobId, const DownloadData &file)
 {
     ++m_completeCount;
     m_failed.insert(file.LOCAL_PATH);
-    m_unanswered.remove(file.LOCAL_PATH);
     report(DownloadEnum::INFO, jobId, "Error -> File not found(or Download error), " + file.SERVER_PATH);
 }
 

@@ -154,6 +154,29 @@ TEST_F(DownloadManagerTest, AFileThatIsNeverAnsweredCostsOnlyItselfAlsoAtTheNext
     }
 }
 
+TEST_F(DownloadManagerTest, AServerThatOnlyGreetsIsToldOfAlsoWhereEachJobHasOneFile)
+{
+    MovedClock clock;
+    clock.serverIsSilent = true;
+    server.unanswered = {"/s/a", "/s/b", "/s/c"};
+    const auto tellsOfServer = [&](const QStringList &names, int attempts) {
+        heard.clear();
+        server.asked.clear();
+        for (const QString &name : names)
+            manager.AddJob(name, {file(name)});
+        manager.DownloadStart();
+        for (int attempt = 1; attempt <= attempts; ++attempt) {
+            EXPECT_TRUE(waitUntil([&] { return server.asked.size() == attempt; }));
+            clock.advance(17'000);
+        }
+        EXPECT_TRUE(waitUntil([this] { return heard.contains("QUEUE_FINISH") || heard.contains("TIMEOUT"); }));
+        return heard.contains("TIMEOUT");
+    };
+    EXPECT_FALSE(tellsOfServer({"a"}, 3));
+    EXPECT_FALSE(tellsOfServer({"b"}, 3)) << "one file of a later step";
+    EXPECT_TRUE(tellsOfServer({"a", "c"}, 4));
+}
+
 TEST_F(DownloadManagerTest, TheFilesOfAJobComeSideBySideAndTheNextJobWaits)
 {
     server.isSilent = true;
