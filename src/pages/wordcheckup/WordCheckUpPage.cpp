@@ -95,6 +95,11 @@ void WordCheckUpPage::endStudy(EndStudyEvent &)
     if (m_settings.isHomework && m_selection.markEnough())
         invokeProcess();
     close();
+    letLearnerGo();
+}
+
+void WordCheckUpPage::letLearnerGo()
+{
     Const::isCheckUpEnd = false;
     if (std::exchange(m_hasClosedTree, false) && LeftMainMenu::LEFT_MENU)
         LeftMainMenu::LEFT_MENU->setEnabled(true);
@@ -351,7 +356,7 @@ void WordCheckUpPage::goToNextStep()
     }
     if (m_selection.mark())
         invokeProcess();
-    Const::isCheckUpEnd = false;
+    letLearnerGo(); // after the last step he may stay here
     invokeEndStudy();
 }
 

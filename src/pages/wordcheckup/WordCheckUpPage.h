@@ -110,6 +110,7 @@ private:
     void record(bool isPassed);
     void finish();
     void showResult();
+    void letLearnerGo();
 
     void setViewState(const QString &state);
     void setShown(bool isShown);

@@ -178,6 +178,7 @@ TEST_F(WordCheckUp, GoesOnWithTheWordsThatWereNotAsked)
 
 TEST_F(WordCheckUp, InSelfStudyWordsArePassedOver)
 {
+    LeftMainMenu menu;
     const auto page = start({"cloud", "storm"});
     const auto pressWhenReady = [&](int position, auto button) {
         ASSERT_TRUE(clock.advanceUntil([&] { return page->position() == position && page->isAnswerable(); }));
@@ -193,8 +194,10 @@ TEST_F(WordCheckUp, InSelfStudyWordsArePassedOver)
     pressWhenReady(2, &WordCheckUpPage::next);
     EXPECT_EQ(page->viewState(), "result");
     EXPECT_EQ(page->selection()->failWord(), QStringList({"cloud", "storm"}));
+    EXPECT_FALSE(LeftMainMenu::LEFT_MENU->enabled());
     page->goToNextStep();
     EXPECT_EQ(ends, 1);
+    EXPECT_TRUE(LeftMainMenu::LEFT_MENU->enabled()) << "when no step follows, he may stay";
 }
 
 TEST_F(WordCheckUp, APauseStopsTheTimeAlsoOfTheNextQuestion)
