@@ -17,7 +17,7 @@ namespace
 /// after as long, even if nothing else follows.
 constexpr int IntervalProgress = 30;
 constexpr qint64 IntervalMs = 15'000;
-/// Who leaves a self-study this early has not studied.
+/// From here on a self-study counts that is left before its end.
 constexpr int LeastSelfStudy = 30;
 /// So long the learner waits on his way out while nothing moves.
 constexpr int PatienceMs = 30'000;
@@ -50,6 +50,14 @@ int SavingAndExit::progress() const
 bool SavingAndExit::isWholeStudyWanted() const
 {
     return progress() >= 100 || !m_arguments.isHomework();
+}
+
+/// Who leaves a self-study early has not studied, unless he has come to its end.
+bool SavingAndExit::isWorthSaving() const
+{
+    if (m_arguments.isHomework())
+        return study().progressRate() > 0;
+    return progress() >= LeastSelfStudy || study().storeLearingHistory()->isOfWholeStudy();
 }
 
 /// Whether the academy lacks anything. What is on its way may not arrive.
@@ -154,7 +162,7 @@ void SavingAndExit::tell(const QString &message, const QString &hint, std::funct
     NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, message, hint, {this, closed});
 }
 
-/// Once; the essay is sent again then.
+/// Once; then all of it is tried again.
 void SavingAndExit::tellFailure()
 {
     if (m_isTelling)
@@ -163,13 +171,7 @@ void SavingAndExit::tellFailure()
         exit();
         return;
     }
-    tell("저장에 실패했습니다.", StartAgain, [this] {
-        if (!EssaySending::getInstance().isUnsaved())
-            return exit();
-        m_leavesSince = Clock::instance().milliseconds();
-        EssaySending::getInstance().saveRest();
-        saveLast();
-    });
+    tell("저장에 실패했습니다.", StartAgain, [this] { leave(); });
 }
 
 /// What the learner does from now on would be lost.
@@ -245,8 +247,7 @@ void SavingAndExit::saveLast()
         Clock::instance().later(SendingMs, this, [this] { saveLast(); });
         return;
     }
-    const bool isWorthSaving = m_arguments.isHomework() ? study().progressRate() > 0 : progress() >= LeastSelfStudy;
-    if (!isWorthSaving || !hasNews() || study().storeLearingHistory()->isOvertaken()) {
+    if (!isWorthSaving() || !hasNews() || study().storeLearingHistory()->isOvertaken()) {
         exit();
         return;
     }

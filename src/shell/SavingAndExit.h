@@ -28,6 +28,7 @@ Q_SIGNALS:
 private:
     int progress() const;
     bool isWholeStudyWanted() const;
+    bool isWorthSaving() const;
     bool hasNews() const;
     void saveWhatIsNew();
     void informationCloseAppListener(bool isConfirmed);

@@ -1,5 +1,6 @@
 #include "journeys/Screen.h"
 #include "link/SQLExecutor.h"
+#include "pages/essay/EssayPage.h"
 #include "pages/lineup/ListeningLineUpPage.h"
 #include "popups/PopupLayer.h"
 #include "support/ScriptedServer.h"
@@ -117,6 +118,26 @@ TEST(Essay, ThatCannotBeSavedIsNotLeftInSilenceAndSentOnceMore)
         EXPECT_EQ(
             screen.academy.value("select WRITING from WRITING_USER_TRX where RAWID = 9501"), comesBack ? "Help! " : "");
     }
+}
+
+TEST(Essay, ThatArrivesWhileTheLearnerReadsOfAFailureCounts)
+{
+    Screen screen;
+    screen.study(callOf(screen));
+    goToEssay(screen);
+    write(screen, "I would hide in a coffee cup and build a nest of spoons, where nobody looks for eight arms.");
+    screen.academy.change("update WRITING_USER_TRX set RAWID = 1 where RAWID = 9501");
+    screen.page<essay::EssayPage>().submit();
+    screen.shell().pages()->endStudy(); // he moves on before he hears of it
+    ASSERT_TRUE(screen.press("ibeClose"));
+    ASSERT_TRUE(screen.press("btnOk"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
+    screen.academy.change("update WRITING_USER_TRX set RAWID = 9501 where RAWID = 1");
+    ASSERT_TRUE(screen.waitFor(
+        [&] { return screen.academy.value("select WRITING_YN from WRITING_USER_TRX where RAWID = 9501") == "Y"; }));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9011"), "100");
 }
 
 /// It may greet or not.

@@ -45,6 +45,18 @@ void studyWords(Screen &screen)
     ASSERT_TRUE(screen.press("btnNext"));
 }
 
+/// The line goes before the learner ends his study by this button, and is back while he reads what follows.
+void endWithoutLine(Screen &screen, const QString &button, const QStringList &confirmations)
+{
+    screen.academy.fall();
+    ASSERT_TRUE(screen.press(button));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
+    screen.academy.rise();
+    for (const QString &confirmation : confirmations)
+        ASSERT_TRUE(screen.press(confirmation));
+    EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+}
+
 void takeWordsAway(TestAcademy &academy)
 {
     academy.change("delete from CONTENTS_WORD_MST");
@@ -346,4 +358,30 @@ TEST(WithoutItsServer, ALearnerIsToldThatHisWorkWasNotSaved)
     ASSERT_TRUE(screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
     ASSERT_TRUE(screen.press("btnConfirm"));
     EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+}
+
+TEST(WithoutItsServer, AFinishedHomeworkIsSentAgainOnceTheLearnerHasReadThatItFailed)
+{
+    Screen screen;
+    giveHomework(screen.academy, {"VCCU"});
+    screen.study({.homework = "9001"});
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    endWithoutLine(screen, "btnNext", {"btnCustom2", "btnConfirm"}); // the report lacks its pictures, too
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
+    EXPECT_EQ(screen.academy.value("select count(*) from USER_POINT_TRX where HOMEWORK_RAWID = 9001"), "1");
+}
+
+TEST(WithoutItsServer, ASelfStudyIsSentAgainAlsoWhenLittleOfItCouldBeDone)
+{
+    Screen screen;
+    makeMenu(screen.academy,
+        menuGroup("MVC", "VCCU") + menuGroup("MTR", "MS") + menuGroup("MWR", "PAWR") + menuGroup("MSP", "STSP"));
+    screen.start({});
+    ASSERT_TRUE(screen.press("btnStart"));
+    ASSERT_TRUE(screen.press("btnChoiceType"));
+    studyWords(screen);
+    ASSERT_TRUE(screen.press("btn_nextStudy"));
+    ASSERT_TRUE(screen.press("btn_nextStudy"));
+    endWithoutLine(screen, "btn_nextStudy", {"btnConfirm"});
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_STUDY_TRX"), "25");
 }

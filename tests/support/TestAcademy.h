@@ -16,6 +16,8 @@ public:
     ServerInfo serverInfo() const { return {"127.0.0.1", m_port}; }
     /// From now on nobody answers.
     void fall() { m_server.reset(); }
+    /// It is back, with all that it had.
+    void rise() { m_server = serve(m_port); }
     /// Where files for download lie: a server path such as "/data/a.png" is "data/a.png" below it.
     QString filesFolder() const { return m_folder.filePath("files"); }
 
@@ -25,6 +27,8 @@ public:
     void change(const QString &sql, const QVariantList &values = {});
 
 private:
+    std::unique_ptr<ClassServer> serve(quint16 port) const;
+
     QTemporaryDir m_folder;
     std::unique_ptr<ClassServer> m_server;
     const quint16 m_port;
