@@ -205,7 +205,7 @@ void StudyDownloads::downloadResultListener(const DownloadEvent &event)
         finishJob(event.jobId);
         break;
     case TIMEOUT:
-        m_lastNotice.tell("네트워크 상태가 원할하지 않습니다.", "재접속바랍니다.");
+        m_lastNotice.tell("네트워크 상태가 원활하지 않습니다.", "재접속바랍니다.");
         break;
     default:
         break;
@@ -281,6 +281,6 @@ void StudyDownloads::treatDownloadError(const DownloadEvent &event)
     m_lastNotice.usingCustom = true;
     m_lastNotice.usingCustomButtonIndex = 2;
     m_lastNotice.tell("네트워크 불안",
-        "인터넷 연결상태가 원할하지 않아 파일 다운로드에 문제가 발생하였습니다.\n"
+        "인터넷 연결상태가 원활하지 않아 파일 다운로드에 문제가 발생하였습니다.\n"
         "인터넷 연결 확인 후 학습프로그램을 재실행 하시기 바랍니다.\n학습프로그램을 종료합니다.");
 }
