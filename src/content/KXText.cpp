@@ -65,7 +65,7 @@ void KXText::setEnglishTextSpecificBlank()
     m_specificBlank = words.join(u' ').trimmed();
 }
 
-double KXText::ofSource(double plain, double mp3, double vod) const
+KXText::Time KXText::ofSource(Time plain, Time mp3, Time vod) const
 {
     switch (studySoundSource) {
     case StudySoundSourcesEnum::MP3:
@@ -78,12 +78,15 @@ double KXText::ofSource(double plain, double mp3, double vod) const
     return plain;
 }
 
-void KXText::parse(const QString &text, double &start, double &end)
+void KXText::parse(const QString &text, Time &start, Time &end)
 {
+    const auto timeOf = [](const QString &piece) {
+        return piece.trimmed().isEmpty() ? Time() : Time(wholeReal(piece));
+    };
     const QStringList pieces = text.split(u',');
-    start = wholeReal(pieces.first());
+    start = timeOf(pieces.first());
     if (pieces.size() > 1)
-        end = wholeReal(pieces.at(1));
+        end = start ? timeOf(pieces.at(1)) : wholeReal(pieces.at(1)); // "," is a line that nobody hears
 }
 
 QString KXText::fullTextEnglish() const

@@ -5,9 +5,10 @@
 #include "foundation/LinkedHashMap.h"
 
 #include <memory>
+#include <optional>
 
 /// One line of a contents or a script: its texts, the forms that show blanks, when it is heard, and what it is used
-/// for. Fields are plain values; what has a rule behind it is a call. Times are seconds, -1 = not given.
+/// for. Fields are plain values; what has a rule behind it is a call. Times are seconds.
 class KXText
 {
 public:
@@ -20,6 +21,7 @@ public:
     /// These four are stored with single blanks.
     const QString &textKR() const { return m_textKR; }
     void setTextKR(const QString &text);
+    bool hasKorean() const { return !m_textKR.trimmed().isEmpty(); }
     const QString &exEN() const { return m_exEN; }
     void setExEN(const QString &text);
     const QString &exKR() const { return m_exKR; }
@@ -32,11 +34,14 @@ public:
     /// Makes it from the English text and `specificBlank`.
     void setEnglishTextSpecificBlank();
 
-    /// The times within the line's sound source; setting them sets those within its own sound.
-    double startTime() const { return ofSource(m_startTime, mp3StartTime, vodStartTime); }
-    void setStartTime(double seconds) { m_startTime = seconds; }
-    double endTime() const { return ofSource(m_endTime, mp3EndTime, vodEndTime); }
-    void setEndTime(double seconds) { m_endTime = seconds; }
+    /// The times within the line's sound source; setting them sets those within its own sound. A line that is given
+    /// none has the first second.
+    double startTime() const { return givenStartTime().value_or(0); }
+    std::optional<double> givenStartTime() const { return ofSource(m_startTime, mp3StartTime, vodStartTime); }
+    void setStartTime(std::optional<double> seconds) { m_startTime = seconds; }
+    double endTime() const { return givenEndTime().value_or(1); }
+    std::optional<double> givenEndTime() const { return ofSource(m_endTime, mp3EndTime, vodEndTime); }
+    void setEndTime(std::optional<double> seconds) { m_endTime = seconds; }
     /// "start,end"; what is missing stays as it was.
     void parseTime(const QString &text) { parse(text, m_startTime, m_endTime); }
     void parseMP3Tiime(const QString &text) { parse(text, mp3StartTime, mp3EndTime); }
@@ -66,8 +71,8 @@ public:
     QString preText; ///< the markers that stood ahead of the line
     QString textPronounce;
 
-    double mp3StartTime = 0, mp3EndTime = 1;
-    double vodStartTime = 0, vodEndTime = 1;
+    std::optional<double> mp3StartTime, mp3EndTime;
+    std::optional<double> vodStartTime, vodEndTime;
     StudySoundSourcesEnum studySoundSource = StudySoundSourcesEnum::None;
     bool isUseBothTimeline = false;
 
@@ -93,12 +98,14 @@ public:
     bool isFirstRoleName = false; ///< the first of a run spoken by its role
 
 private:
-    double ofSource(double plain, double mp3, double vod) const;
-    static void parse(const QString &text, double &start, double &end);
+    using Time = std::optional<double>;
+
+    Time ofSource(Time plain, Time mp3, Time vod) const;
+    static void parse(const QString &text, Time &start, Time &end);
     static QList<double> times(const QString &array);
 
     QString m_textEN, m_textKR, m_exEN, m_exKR, m_koreanTextBlank, m_specificBlank;
-    double m_startTime = 0, m_endTime = 1;
+    Time m_startTime, m_endTime;
     QString m_chunkArray;
     QList<int> m_chunkIndexes;
     QList<int> m_wordChunks;

@@ -9,7 +9,7 @@ namespace
 {
 
 /// The times of an item; one that is not there stays as it is.
-void readTime(const XmlElement &item, const QString &name, double &seconds)
+void readTime(const XmlElement &item, const QString &name, auto &seconds)
 {
     if (const QString text = item.childText(name); !text.isEmpty())
         seconds = SoundSpan::secondsOf(text);

@@ -30,16 +30,16 @@ void UpdateVersionParser::addLine(const XmlElement &text)
         m_haveaKrText = !UtilApi::isNullOrEmpty(korean->text(), true);
         line->setTextKR(m_haveaKrText ? korean->text() : QString());
     }
-    const auto readTime = [&text](const QString &name, double time) {
+    const auto timeOf = [&text](const QString &name) {
         const QString seconds = text.childText(name);
-        return seconds.isEmpty() ? time : wholeReal(seconds);
+        return seconds.isEmpty() ? std::nullopt : std::optional(wholeReal(seconds));
     };
-    line->setStartTime(readTime("START_TIME", line->startTime()));
-    line->setEndTime(readTime("END_TIME", line->endTime()));
-    line->mp3StartTime = readTime("MP3_START_TIME", line->mp3StartTime);
-    line->mp3EndTime = readTime("MP3_END_TIME", line->mp3EndTime);
-    line->vodStartTime = readTime("VOD_START_TIME", line->vodStartTime);
-    line->vodEndTime = readTime("VOD_END_TIME", line->vodEndTime);
+    line->setStartTime(timeOf("START_TIME"));
+    line->setEndTime(timeOf("END_TIME"));
+    line->mp3StartTime = timeOf("MP3_START_TIME");
+    line->mp3EndTime = timeOf("MP3_END_TIME");
+    line->vodStartTime = timeOf("VOD_START_TIME");
+    line->vodEndTime = timeOf("VOD_END_TIME");
     m_lines.append(line);
 }
 

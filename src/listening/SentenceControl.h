@@ -16,7 +16,7 @@ public:
     using ShownSentence::ShownSentence;
 
     QString blanks() const { return line.text->exEN(); }
-    bool hasSound() const { return line.start >= 0 && line.end > line.start; }
+    bool hasSound() const { return line.hasTimes(); }
     /// Instead of the key words only their length is seen.
     void blankKeyWords(bool areBlank)
     {

@@ -1,11 +1,32 @@
 #include "study/StudyLines.h"
 
 #include "globals/AppGlobalInfos.h"
+#include "media/SoundFile.h"
 #include "records/LearningManager.h"
 #include "study/ScriptWalk.h"
 
 #include <QFile>
 #include <QUrl>
+
+#include <algorithm>
+
+namespace
+{
+
+void completeEnds(QList<StudyLine> &lines, const QString &sound)
+{
+    std::optional<double> soundEnd;
+    for (auto line = lines.begin(); line != lines.end(); ++line) {
+        if (!(line->end < line->start))
+            continue;
+        const auto next = std::find_if(line, lines.end(), [&](const auto &other) { return other.start > line->start; });
+        if (next == lines.end() && !soundEnd)
+            soundEnd = SoundFile::open(sound).length();
+        line->end = next != lines.end() ? next->start : *soundEnd;
+    }
+}
+
+} // namespace
 
 QList<StudyLine> StudyLines::ofScript(int script, bool onlyDictation)
 {
@@ -44,13 +65,16 @@ QList<StudyLine> StudyLines::ofStep(const DefaultStudyInfo &step, const QStringL
 {
     const QString sound =
         step.mp3FileName().isEmpty() ? QString() : AppGlobalInfos::getFullPathOfSentence(step.mp3FileName());
-    const bool isMp3 = mp3TimesOf.contains(step.contentsEntity->studyTypeCode);
+    const bool hasMp3Times = mp3TimesOf.contains(step.contentsEntity->studyTypeCode);
     QList<StudyLine> lines;
     for (const auto &text : step.kxTexts) {
-        lines.append(
-            {text, QString::number(lines.size()), sound, (isMp3 ? text->mp3StartTime : text->startTime()) * 1000,
-                (isMp3 ? text->mp3EndTime : text->endTime()) * 1000});
+        const bool isMp3 = hasMp3Times && text->mp3StartTime;
+        const auto start = isMp3 ? text->mp3StartTime : text->givenStartTime();
+        const auto end = isMp3 ? text->mp3EndTime : text->givenEndTime();
+        lines.append({text, QString::number(lines.size()), sound, start.value_or(0) * 1000,
+            end.value_or(start ? -1 : 1) * 1000});
     }
+    completeEnds(lines, sound);
     return lines;
 }
 

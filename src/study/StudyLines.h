@@ -8,6 +8,9 @@ struct StudyLine {
     QString questionId; ///< what its answers are recorded under
     QString sound; ///< the file that holds it
     double start = -1, end = -1; ///< within the sound, in milliseconds
+
+    /// Else nobody can hear it.
+    bool hasTimes() const { return start >= 0 && end > start; }
 };
 
 /// The lines of a step, whether they are those of a script or of the step's own data.
@@ -19,7 +22,8 @@ QList<StudyLine> ofScript(int script, bool onlyDictation = true);
 /// Those of all scripts, each with the sound of its own.
 QList<StudyLine> ofScripts();
 
-/// In contents of these study type codes the MP3 has times of its own.
+/// A line that is given no end is heard until another one begins, the last one to the end of the sound. In contents of
+/// these study type codes the MP3 may have times of its own.
 QList<StudyLine> ofStep(const DefaultStudyInfo &step, const QStringList &mp3TimesOf = {});
 /// Under which their answers are recorded.
 QStringList questionIds(const QList<StudyLine> &lines);

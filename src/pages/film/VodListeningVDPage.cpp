@@ -152,14 +152,14 @@ void VodListeningVDPage::showWords()
 void VodListeningVDPage::videoPlay()
 {
     m_player.setVideoPath(dynamic_cast<const DefaultStudyInfo &>(*studyStepEntity()).getFullStreamURL());
-    m_player.play(m_lines.at(m_sentence).text->startTime());
+    m_player.play(m_lines.at(m_sentence).start / 1000);
 }
 
 /// A sentence stays until its end, and the last one until the film's.
 void VodListeningVDPage::follow(double time, double length)
 {
     m_length = length;
-    if (m_phase != Phase::Watching || isLast() || time < m_lines.at(m_sentence).text->endTime())
+    if (m_phase != Phase::Watching || isLast() || time < m_lines.at(m_sentence).end / 1000)
         return;
     record();
     show(m_sentence + 1);
@@ -171,7 +171,7 @@ void VodListeningVDPage::filmEnded()
     if (m_phase != Phase::Watching || m_length == 0)
         return;
     record();
-    while (!isLast() && m_lines.at(m_sentence + 1).text->endTime() >= m_length - LastSecond) {
+    while (!isLast() && m_lines.at(m_sentence + 1).end / 1000 >= m_length - LastSecond) {
         show(m_sentence + 1);
         record();
     }

@@ -33,10 +33,11 @@ ReadingPage::ReadingPage(const ReadingSettings &settings)
 void ReadingPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
 {
     StudyPageGroup::setLearningStepHistory(history);
-    const int count = history->countQuestions(StudyLines::questionIds(StudyLines::ofStep(data())));
+    const QList<StudyLine> lines = StudyLines::ofStep(data());
+    const int count = history->countQuestions(StudyLines::questionIds(lines));
     const int medals = count == 1 ? 1 : count / 2;
     history->setQuestions(count, medals * m_settings.kxPointByClickMedal + m_settings.kxBonusPointHigh);
-    m_target = data().kxTexts.isEmpty() ? 1 : std::max(1.0, data().kxTexts.last()->endTime());
+    m_target = lines.isEmpty() ? 1 : std::max(1.0, lines.last().end / 1000);
     m_finishTime = m_target;
 }
 
@@ -101,8 +102,8 @@ void ReadingPage::layOutText()
 {
     m_picture = StudyLines::pictureOf(data());
     double length = 0;
-    for (const auto &text : data().kxTexts) {
-        m_sentences.append(new ReadingSentence(*text, Look::font(FontSize, true), flow(TextWidth), this));
+    for (const StudyLine &line : StudyLines::ofStep(data())) {
+        m_sentences.append(new ReadingSentence(line, Look::font(FontSize, true), flow(TextWidth), this));
         length += m_sentences.last()->words()->length();
     }
     m_step = std::max(1, int(length / int(m_target) / 10));

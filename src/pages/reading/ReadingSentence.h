@@ -1,6 +1,6 @@
 #pragma once
 
-#include "content/KXText.h"
+#include "study/StudyLines.h"
 #include "study/WrappedWords.h"
 
 namespace reading
@@ -19,10 +19,10 @@ public:
     enum class Medal { None, Offered, Won };
     Q_ENUM(Medal)
 
-    ReadingSentence(const KXText &text, const QFont &font, const WordFlow &flow, QObject *page)
+    ReadingSentence(const StudyLine &line, const QFont &font, const WordFlow &flow, QObject *page)
         : QObject(page)
-        , startTime(text.startTime())
-        , m_words(text.textEN(), font, flow)
+        , startTime(line.start / 1000)
+        , m_words(line.text->textEN(), font, flow)
     {
     }
 

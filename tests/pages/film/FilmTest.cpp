@@ -147,6 +147,18 @@ TEST_F(Film, SentencesThatEndWithTheFilmOrBehindItArePassedWithIt)
     EXPECT_EQ(history->progressRate(), 100);
 }
 
+TEST_F(Film, TheScriptKeepsStepWithoutTheEndsOfItsSentences)
+{
+    for (const auto &line : film->kxTexts)
+        line->setEndTime({});
+    const auto page = open();
+    plays(*page, 0, 4);
+    EXPECT_EQ(page->sentence(), 1);
+    plays(*page, 4.5, 10);
+    ends(*page);
+    EXPECT_TRUE(page->isFinished());
+}
+
 TEST_F(Film, TheArrowsMoveThroughTheSentences)
 {
     const auto page = open();

@@ -169,6 +169,15 @@ TEST_F(Reading, GoesOnWhereTheLearnerStopped)
     EXPECT_FALSE(page->canFinish());
 }
 
+TEST_F(Reading, ATextWhoseEndIsNotGivenTakesAsLongAsItsSound)
+{
+    const auto page = open(3, 5);
+    page->studyStepEntity()->kxTexts.last()->setEndTime({});
+    page->setLearningStepHistory(history);
+    page->startStudy();
+    EXPECT_EQ(page->time(), "00:20");
+}
+
 TEST_F(Reading, ComparesTheTimes)
 {
     struct Case {
