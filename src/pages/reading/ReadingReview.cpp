@@ -55,7 +55,7 @@ void ReadingReview::play()
         setSentence(int(first - m_sentences.begin()));
     }
     setState(State::Playing);
-    if (m_sound.isPaused() && isTicked(m_sentences.at(m_sentence)))
+    if (m_sound.isPaused())
         m_sound.resume();
     else
         flowControlReview();

@@ -72,6 +72,13 @@ struct Reading : PageTest {
             marks += QString("-ow").at(int(sentence->medal()));
         return marks;
     }
+    static QString played(const SoundJournal &journal)
+    {
+        QStringList ranges;
+        for (const PlayedSound &sound : journal.sounds())
+            ranges.append(QStringLiteral("%1-%2").arg(std::round(sound.from)).arg(std::round(sound.to)));
+        return ranges.join(' ');
+    }
     static QString linesOf(const auto &sentences)
     {
         QString marks;
@@ -211,12 +218,6 @@ TEST_F(Reading, IsHeardAgainAsOftenAsTheLearnerLikes)
     const auto page = open(3, 2);
     ReadingReview &heard = review(*page);
     const SoundJournal journal;
-    const auto played = [&] {
-        QStringList ranges;
-        for (const PlayedSound &sound : journal.sounds())
-            ranges.append(QStringLiteral("%1-%2").arg(std::round(sound.from)).arg(std::round(sound.to)));
-        return ranges.join(' ');
-    };
     const auto isOver = [&] { return heard.shownSentence() < 0; };
     heard.changeRepeat(2);
     heard.sentences().at(1)->tick(false);
@@ -230,7 +231,7 @@ TEST_F(Reading, IsHeardAgainAsOftenAsTheLearnerLikes)
     EXPECT_EQ(heard.shownSentence(), 2);
     heard.play();
     ASSERT_TRUE(clock.advanceUntil(isOver));
-    EXPECT_EQ(played(), "0-2000 0-2000 4000-5008 5008-6000 4000-6000");
+    EXPECT_EQ(played(journal), "0-2000 0-2000 4000-5008 5008-6000 4000-6000");
 
     // between two plays it pauses, too, and nothing comes after a stop
     heard.play();
@@ -250,6 +251,28 @@ TEST_F(Reading, IsHeardAgainAsOftenAsTheLearnerLikes)
     EXPECT_TRUE(isOver());
     ASSERT_EQ(PopupLayer::instance().popups().size(), 1);
     EXPECT_EQ(PopupLayer::instance().popups().last()->property("topText").toString(), "선택된 문장이 없습니다.");
+}
+
+TEST_F(Reading, WhatWasPausedIsHeardToItsEndAlsoWhenOthersAreTickedMeanwhile)
+{
+    const auto page = open(3, 2);
+    ReadingReview &heard = review(*page);
+    const SoundJournal journal;
+    heard.sentences().at(1)->tick(false);
+    heard.play();
+    for (const int paused : {0, 2}) {
+        ASSERT_TRUE(clock.advanceUntil([&] { return heard.shownSentence() == paused; }));
+        clock.advance(1000);
+        heard.play();
+        heard.sentences().at(paused)->tick(false);
+        heard.sentences().at(1)->tick(paused == 2);
+        heard.play();
+        EXPECT_EQ(heard.shownSentence(), paused);
+    }
+    ASSERT_TRUE(clock.advanceUntil([&] { return heard.shownSentence() < 0; }));
+    heard.play();
+    ASSERT_TRUE(clock.advanceUntil([&] { return heard.shownSentence() < 0; }));
+    EXPECT_EQ(played(journal), "0-1000 1000-2000 4000-5004 5004-6000 2000-4000");
 }
 
 TEST_F(Reading, IsReadAloudAfterEachSentence)
