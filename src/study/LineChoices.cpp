@@ -14,7 +14,7 @@ QString lettersOf(const QString &text)
 
 bool isSameLine(const KXText &one, const KXText &other)
 {
-    const bool isTranslated = !one.textKR().trimmed().isEmpty();
+    const bool isTranslated = one.hasKorean();
     return isSameText(one.textEN(), other.textEN()) || (isTranslated && isSameText(one.textKR(), other.textKR()));
 }
 

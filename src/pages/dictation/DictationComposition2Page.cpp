@@ -51,7 +51,7 @@ void DictationComposition2Page::runCommand(SPGCommand &command)
     m_board.runCommand(command);
 }
 
-bool DictationComposition2Page::isHeard() const
+bool DictationComposition2Page::isDictation() const
 {
     return isAll() ? position() < sentenceCount() : m_type == DictationCompositionTypeEnums::Dictation;
 }
@@ -60,7 +60,7 @@ QString DictationComposition2Page::subTitle() const
 {
     if (isWritingStudy())
         return QStringLiteral("작문 %1문장").arg(count());
-    return message(isHeard() ? "받아쓰기_sutTitle" : "작문_sutTitle", {QString::number(sentenceCount())});
+    return message(isDictation() ? "받아쓰기_sutTitle" : "작문_sutTitle", {QString::number(sentenceCount())});
 }
 
 QString DictationComposition2Page::retryText() const

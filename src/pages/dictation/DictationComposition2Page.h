@@ -28,7 +28,7 @@ public:
     void runCommand(SPGCommand &command) override;
 
     int count() const override { return isAll() ? 2 * sentenceCount() : sentenceCount(); }
-    bool isHeard() const override;
+    bool isDictation() const override;
     QString subTitle() const override;
     bool isPassPageShown() const { return m_isPassPageShown; }
     QString retryText() const;

@@ -81,12 +81,12 @@ void DictationCompositionPage::shareOut(int ratioIndex)
 void DictationCompositionPage::chooseKind()
 {
     if (m_dcStudyKind != DCStudyKindEnums::DicNComp) {
-        m_isHeard = m_dcStudyKind == DCStudyKindEnums::OnlyDictation;
+        m_isDictation = m_dcStudyKind == DCStudyKindEnums::OnlyDictation;
         return;
     }
-    m_isHeard = m_compositions <= 0 || (m_dictations > 0 && Chance::below(2) == 0);
+    m_isDictation = m_compositions <= 0 || (m_dictations > 0 && Chance::below(2) == 0);
     if (m_ratioIndex != RatioTable::OneKind)
-        --(m_isHeard ? m_dictations : m_compositions);
+        --(m_isDictation ? m_dictations : m_compositions);
 }
 
 void DictationCompositionPage::sayPast(int position)

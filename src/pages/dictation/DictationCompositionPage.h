@@ -23,7 +23,7 @@ public:
     void setStudyStepEntity(std::shared_ptr<StudyStepEntity> entity) override;
     void endStudy(EndStudyEvent &event) override;
 
-    bool isHeard() const override { return m_isHeard; }
+    bool isDictation() const override { return m_isDictation; }
     QString subTitle() const override;
     DCConfig *game() { return &m_game; }
     bool isPlaying() const { return m_isPlaying; }
@@ -50,7 +50,7 @@ private:
     int m_ratioIndex = -1; ///< none before the first game
     int m_dictations = 0; ///< still to come in this pass
     int m_compositions = 0;
-    bool m_isHeard = true;
+    bool m_isDictation = true;
 };
 
 } // namespace dictation

@@ -6,6 +6,8 @@
 #include "pages/dictation/HasLetters.h"
 #include "popups/NoticePopup.h"
 
+#include <QFile>
+
 #include <algorithm>
 
 namespace dictation
@@ -141,10 +143,26 @@ void SentencePage::ask()
     setPhase(Answering);
 }
 
+/// What has no translation is heard, too, or nobody could compose it.
+bool SentencePage::isHeard(int index) const
+{
+    if (isDictation())
+        return true;
+    const StudyLine &line = m_lines.at(index);
+    return !line.text->hasKorean() && line.text->givenStartTime() && line.hasTimes() && QFile::exists(line.sound);
+}
+
+/// In English when there is nothing else to read.
+QString SentencePage::textOf(int index) const
+{
+    const KXText &text = *m_lines.at(index).text;
+    return text.hasKorean() ? text.textKR() : text.textEN();
+}
+
 /// It is heard or read.
 Saying SentencePage::questionOf(int index) const
 {
-    return {.text = isHeard() ? QString() : m_lines.at(index).text->textKR(), .sentence = isHeard() ? index : -1};
+    return isHeard(index) ? Saying{.text = {}, .sentence = index} : Saying{.text = textOf(index)};
 }
 
 void SentencePage::sayQuestion()
@@ -157,8 +175,9 @@ void SentencePage::sayQuestion()
 
 Saying SentencePage::koreanOf(int index) const
 {
-    const QString &korean = m_lines.at(index).text->textKR();
-    return {.text = korean.isEmpty() ? "클릭하면 문제 음원이\n재생됩니다." : korean, .sentence = index};
+    const QString prompt = QStringLiteral("클릭하면 문제 음원이\n재생됩니다.");
+    const bool isPrompted = isHeard(index) && !m_lines.at(index).text->hasKorean();
+    return {.text = isPrompted ? prompt : textOf(index), .sentence = index};
 }
 
 void SentencePage::sayEnglish(int index)

@@ -49,6 +49,7 @@ class SentencePage : public StudyPageGroup
     /// Whether he may go to the neighbouring ones.
     Q_PROPERTY(bool canMove READ canMove NOTIFY phaseChanged FINAL)
     Q_PROPERTY(bool isHeard READ isHeard NOTIFY sentenceChanged FINAL)
+    Q_PROPERTY(bool hasKorean READ hasKorean NOTIFY sentenceChanged FINAL)
     /// Of the sentence at hand, counted from 1.
     Q_PROPERTY(int number READ number NOTIFY sentenceChanged FINAL)
     Q_PROPERTY(int count READ count NOTIFY sentenceChanged FINAL)
@@ -89,8 +90,11 @@ public:
     bool isHintInChat() const { return m_rules.isHintInChat; }
     bool canChange() const;
     bool canMove() const;
-    /// Whether the learner hears the sentence; else he reads it in Korean.
-    virtual bool isHeard() const { return true; }
+    /// Whether sentences are dictated; else the learner reads them in Korean.
+    virtual bool isDictation() const { return true; }
+    /// Whether he hears the sentence at hand.
+    bool isHeard() const { return m_index < 0 ? isDictation() : isHeard(m_index); }
+    bool hasKorean() const { return m_index >= 0 && line().text->hasKorean(); }
     virtual int number() const = 0;
     virtual int count() const = 0;
     virtual int repeat() const = 0;
@@ -173,6 +177,8 @@ protected:
 
 private:
     QString studyTypeText() const { return value(m_studyType); }
+    bool isHeard(int index) const;
+    QString textOf(int index) const;
     void finish(Spot spot);
     void endHint();
     void block();

@@ -29,7 +29,8 @@ FocusScope {
         if (page.phase === SentencePage.PassingOver)
             return Look.text("잘 들어 보세요.", "Just listen.")
         const source = page.isHeard ? Look.text("잘 듣고, ", "Listen, and ")
-            : Look.text("우리말을 보고, ", "Read the Korean, and ")
+            : page.hasKorean ? Look.text("우리말을 보고, ", "Read the Korean, and ")
+            : Look.text("문장을 보고, ", "Read the sentence, and ")
         if (isClick)
             return source + Look.text("노란 빈칸에 들어갈 말을 고르세요.", "pick the word for the yellow blank.")
         return source + (isShadow

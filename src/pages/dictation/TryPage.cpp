@@ -150,7 +150,7 @@ void TryPage::present()
 
 void TryPage::beginTry()
 {
-    const TrySettings::Way &way = isHeard() ? m_settings.dictation : m_settings.composition;
+    const TrySettings::Way &way = isDictation() ? m_settings.dictation : m_settings.composition;
     setAnswering(way.studyType, way.blankPercent);
     m_try = {.hitMinusPoint = PointsOfHint};
     if (m_isRetry) {

@@ -43,8 +43,7 @@ KXTextList askedLines(const KXTextList &lines)
     QSet<QString> texts;
     for (const auto &line : lines) {
         const QString &text = line->textEN();
-        if (line->textKR().trimmed().isEmpty() || !std::ranges::any_of(text.split(' '), canBeAsked)
-            || texts.contains(text))
+        if (!line->hasKorean() || !std::ranges::any_of(text.split(' '), canBeAsked) || texts.contains(text))
             continue;
         texts.insert(text);
         asked.append(line);

@@ -357,11 +357,11 @@ void RecordingPage::setPhase(Phase phase)
     Q_EMIT phaseChanged();
 }
 
-QStringList RecordingPage::english() const
+QStringList RecordingPage::questions() const
 {
     QStringList texts;
     for (const StudyLine &line : m_lines)
-        texts.append(line.text->textEN());
+        texts.append(questionText(*line.text));
     return texts;
 }
 

@@ -19,7 +19,8 @@ class RecordingPage : public StudyPageGroup
     Q_PROPERTY(bool isHomework READ isHomework CONSTANT FINAL)
     /// Any sentence may be gone to: in a homework once all are recorded, because one may have been lost on its way.
     Q_PROPERTY(bool canMove READ canMove NOTIFY phaseChanged FINAL)
-    Q_PROPERTY(QStringList english READ english NOTIFY sentencesChanged FINAL)
+    /// The sentences, as the learner is asked for them.
+    Q_PROPERTY(QStringList questions READ questions NOTIFY sentencesChanged FINAL)
     Q_PROPERTY(QStringList korean READ korean NOTIFY sentencesChanged FINAL)
     /// The one at hand; behind the last when all are done.
     Q_PROPERTY(int sentence READ sentence NOTIFY phaseChanged FINAL)
@@ -59,7 +60,7 @@ public:
     Phase phase() const { return m_phase; }
     bool isHomework() const { return m_isHomework; }
     bool canMove() const { return !m_isHomework || learningStepHistory()->progressRate() >= 100; }
-    QStringList english() const;
+    QStringList questions() const;
     QStringList korean() const;
     int sentence() const { return m_sentence; }
     int doneCount() const { return m_doneCount; }

@@ -196,7 +196,7 @@ Item {
             decreaseButtonEnable: view.recorder.canMove && view.recorder.sentence > 0
             increaseButtonEnable: view.recorder.canMove && view.recorder.sentence + 1 < maxValue
             minValue: 1
-            maxValue: view.recorder.english.length
+            maxValue: view.recorder.questions.length
             fluctuationUnit: 1
             text: view.recorder.sentence + 1
             width: 156

@@ -7,7 +7,7 @@ RecordingView {
     id: view
 
     required property SentenceSpeakingMobilePage page
-    readonly property string english: page.english[page.sentence] ?? ""
+    readonly property string english: page.questions[page.sentence] ?? ""
     readonly property string korean: page.korean[page.sentence] ?? ""
 
     recorder: page

@@ -35,7 +35,8 @@ Q_SIGNALS:
 
 private:
     void ask() override;
-    QString questionText(const KXText &text) const override { return text.textKR(); }
+    /// What has no translation is read as it is.
+    QString questionText(const KXText &text) const override { return text.hasKorean() ? text.textKR() : text.textEN(); }
     QString soundOf(const StudyLine &line) const override;
     void finished() override;
     void drawHint();

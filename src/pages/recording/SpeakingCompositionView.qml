@@ -36,7 +36,7 @@ RecordingView {
 
         Label {
             objectName: "lblKoreanSentence"
-            text: view.page.korean[view.page.sentence] ?? ""
+            text: view.page.questions[view.page.sentence] ?? ""
             fontSize: 30
             bold: true
             wrapMode: Text.WordWrap

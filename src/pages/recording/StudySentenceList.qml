@@ -19,7 +19,7 @@ FollowingList {
     above: 0
     topPadding: 15
     bottomPadding: 19 // so that the last three rows stand like the first
-    model: recorder.english
+    model: recorder.questions
     delegate: Item {
         id: row
 
@@ -95,7 +95,7 @@ FollowingList {
             width: parent.width - x - 20
 
             Label {
-                text: list.isComposition ? row.korean : row.modelData
+                text: row.modelData
                 fontSize: list.isComposition ? 22 : 24
                 bold: true
                 wrapMode: Text.WordWrap

@@ -35,7 +35,7 @@ void SentencePage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> h
 {
     StudyPageGroup::setLearningStepHistory(history);
     m_lines = StudyLines::ofStep(text(), {"MF", "MFX"});
-    erase_if(m_lines, [](const StudyLine &line) { return line.text->textKR().trimmed().isEmpty(); });
+    erase_if(m_lines, [](const StudyLine &line) { return !line.text->hasKorean(); });
     const int count = history->countQuestions(StudyLines::questionIds(m_lines));
     history->setQuestions(count, maxPoints(count));
 }

@@ -211,6 +211,31 @@ TEST_F(TryPageTest, NoEffectDrownsTheFirstWord)
     EXPECT_EQ(journal.sounds().size(), former + 2) << "an answered sentence is not begun any more";
 }
 
+TEST_F(TryPageTest, WhatHasNoTranslationIsHeardOrElseReadInEnglish)
+{
+    step->contentsEntity->mp3URL = {"/data/text.mp3"};
+    step->kxTexts.first()->setTextKR({});
+    const auto studies = [&](std::unique_ptr<SentencePage> page, bool isHeard) {
+        const SentencePageDriver learner{*page, clock};
+        const SoundJournal journal;
+        EXPECT_EQ(page->chat()->bubbles().last()->text(), isHeard ? "" : "Mom, where is my cat?");
+        clock.advance(2000);
+        EXPECT_EQ(journal.sounds().size(), isHeard ? 2 : 0) << "it is repeated";
+        learner.answerSentence();
+        ASSERT_TRUE(learner.wait());
+        EXPECT_EQ(page->chat()->bubbles().last()->text(), "우리말 1");
+        clock.advance(2000);
+        EXPECT_EQ(journal.sounds().size(), isHeard ? 2 : 0);
+        study.history("DTCP")->clearStepQuestion();
+    };
+    for (const bool hasSound : {false, true}) {
+        if (hasSound)
+            giveSound(3000);
+        studies(open<DictationCompositionPage>({}, DCStudyKindEnums::OnlyComposition), hasSound);
+        studies(open<DictationComposition2Page>({}, DictationCompositionTypeEnums::Composition), hasSound);
+    }
+}
+
 TEST_F(TryPageTest, PassesOverWhatCannotBeAsked)
 {
     setSentences({"- - -", "Yes, I do.", "!"});

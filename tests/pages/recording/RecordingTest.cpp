@@ -281,7 +281,9 @@ TEST_F(RecordingTest, AHomeworkSaidInEnglishIsHeardAsTheServerHasIt)
 
 TEST_F(RecordingTest, OneselfOneStudiesUnderOnesOwnName)
 {
+    step->kxTexts.last()->setTextKR({});
     const auto page = openComposition();
+    EXPECT_EQ(page->questions(), QStringList({"우리말", "우리말", "They go."})) << "it has no translation";
     handIn(*page);
     const QString url = recorded("SPTR").section(' ', 2);
     EXPECT_TRUE(QRegularExpression("^/data/record/20260302/120_345_101_\\d+_SpeakingComposition_0\\.mp3$")
