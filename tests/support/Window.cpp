@@ -126,8 +126,10 @@ void Window::key(Qt::Key key, const QString &text, Qt::KeyboardModifiers modifie
     // before that no field has the focus
     m_view.requestActivate();
     EXPECT_TRUE(QTest::qWaitForWindowActive(&m_view));
+    const bool writes =
+        text.isEmpty() && modifiers == Qt::NoModifier && key >= Qt::Key_Space && key <= Qt::Key_AsciiTilde;
     for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
-        QKeyEvent event(type, key, modifiers, text);
+        QKeyEvent event(type, key, modifiers, writes ? QString(QChar(key).toLower()) : text);
         QCoreApplication::sendEvent(&m_view, &event);
     }
 }

@@ -28,7 +28,7 @@ public:
     void touch(int finger, int x, int y);
     void slide(int finger, int x, int y);
     void lift(int finger, int x, int y);
-    /// Presses and releases a key, and each key of a text.
+    /// Presses and releases a key, which writes what stands on it, and each key of a text.
     void key(Qt::Key key, const QString &text = {}, Qt::KeyboardModifiers modifiers = {});
     void type(const QString &text);
 

@@ -41,10 +41,8 @@ FocusScope {
     signal repeatPicked(repeat: int)
 
     function takeFocus() {
-        if (isClick)
-            forceActiveFocus()
-        else
-            ttaTyping.forceActiveFocus()
+        ttaTyping.focus = !isClick // it would keep the keys, also where nobody sees it
+        forceActiveFocus()
     }
 
     focus: true

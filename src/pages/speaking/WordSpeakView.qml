@@ -6,7 +6,7 @@ import learningtools.pages.speaking
 import learningtools.popups
 import learningtools.study
 
-Item {
+FocusScope {
     id: view
 
     required property WordSpeakMobilePage page

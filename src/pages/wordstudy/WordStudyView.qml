@@ -16,6 +16,7 @@ Item {
     readonly property int number: page.number
     readonly property int typingRound: page.typingRound
     readonly property bool isBlocked: page.isBlocked
+    readonly property bool isTyping: page.isTyping
 
     focus: true
     Keys.onPressed: event => {
@@ -23,6 +24,7 @@ Item {
         event.accepted = event.isAutoRepeat || page.pressKey(event.key, event.text, withControl)
     }
     onStepChanged: forceActiveFocus()
+    onIsTypingChanged: if (!isTyping) forceActiveFocus() // the field would keep the keys
     onNumberChanged: {
         currentLabel.dataBinding(number)
         controlLimitTime.autoCloseList()

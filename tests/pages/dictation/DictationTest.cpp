@@ -283,4 +283,9 @@ TEST_F(Dictation, IsAnsweredByFingerByKeysAndByTyping)
     ASSERT_TRUE(learner.wait());
     window.key(Qt::Key_F1);
     EXPECT_EQ(page->phase(), page->Hint);
+
+    ASSERT_TRUE(learner.wait());
+    page->pickStudyType("CLICK");
+    window.key(Qt::Key(Qt::Key_0 + press(true)));
+    EXPECT_EQ(page->blankSentence()->selectedIndex(), 1) << "the field that has gone takes no keys";
 }

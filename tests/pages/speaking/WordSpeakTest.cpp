@@ -2,6 +2,7 @@
 #include "pages/speaking/WordSpeakMobilePage.h"
 #include "records/StepAnswers.h"
 #include "records/TestStudy.h"
+#include "study/PageWindow.h"
 
 using speaking::WordSpeakMobilePage;
 using speaking::WordSpeakSettings;
@@ -132,4 +133,15 @@ TEST_F(WordSpeakTest, WithoutWordsTheStepEndsAtOnce)
     open();
     EXPECT_EQ(ends, 1);
     EXPECT_EQ(study.history("VCSP")->selectedQuestCount, 0);
+}
+
+TEST_F(WordSpeakTest, AKeyShowsTheScores)
+{
+    study.giveWords(Weather);
+    const auto former = open();
+    const auto page = open();
+    PageWindow window(*former); // has the keys first
+    window.show(page.get());
+    window.key(Qt::Key_F8);
+    EXPECT_TRUE(window.root().childItems().first()->property("showsScores").toBool());
 }

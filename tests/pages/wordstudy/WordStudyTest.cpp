@@ -303,9 +303,15 @@ TEST_F(WordStudy, IsPlayedByItsTilesAndKeys)
     window.key(Qt::Key(Qt::Key_1 + right), QString::number(right + 1));
     EXPECT_EQ(page->found(), right);
     waitFor(*page);
-    const QString question = page->blankQuestion()->question();
-    window.type(page->englishWord().at(question.indexOf('_')));
-    EXPECT_EQ(page->blankQuestion()->question().count('_'), question.count('_') - 1);
+    const auto spellsByKeys = [&] {
+        const QString question = page->blankQuestion()->question();
+        window.type(page->englishWord().at(question.indexOf('_')));
+        return page->blankQuestion()->question().count('_') == question.count('_') - 1;
+    };
+    EXPECT_TRUE(spellsByKeys());
+    page->setStudyCase("Typing");
+    page->setStudyCase("Click");
+    EXPECT_TRUE(spellsByKeys()) << "the field that has gone takes no keys";
 
     page->setStudyCase("Typing");
     for (const int rate : {0, 50, 100}) {
