@@ -16,6 +16,8 @@ Item {
     readonly property bool isSettled: view.page.isScriptStudy && isTesting
     readonly property bool isSounding: phase === DictationScriptSentenceMobilePage.Listening || isTesting
 
+    onPhaseChanged: pcbBlankRate.autoCloseList() // a tap on it would start the script anew
+
     Item {
         width: 995
         height: 632
@@ -90,6 +92,8 @@ Item {
                 height: 44
             },
             OptionPicker {
+                id: pcbBlankRate
+
                 objectName: "pcbBlankRate"
                 visible: !view.isOver
                 isEnabled: !view.page.isHomework && !view.isSettled

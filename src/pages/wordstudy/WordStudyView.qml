@@ -18,6 +18,12 @@ Item {
     readonly property bool isBlocked: page.isBlocked
     readonly property bool isTyping: page.isTyping
 
+    /* or they cover what is asked next */
+    function closeLists() {
+        controlLimitTime.autoCloseList()
+        pcbSpellTypeStudyCase.autoCloseList()
+    }
+
     focus: true
     Keys.onPressed: event => {
         const withControl = (event.modifiers & Qt.ControlModifier) !== 0
@@ -27,14 +33,13 @@ Item {
     onIsTypingChanged: if (!isTyping) forceActiveFocus() // the field would keep the keys
     onNumberChanged: {
         currentLabel.dataBinding(number)
-        controlLimitTime.autoCloseList()
-        pcbSpellTypeStudyCase.autoCloseList()
+        closeLists()
     }
     onTypingRoundChanged: {
         typingTextArea.blankRate = page.txtBlankRate
         typingTextArea.originalText = page.englishWord
     }
-    onIsBlockedChanged: pcbSpellTypeStudyCase.autoCloseList()
+    onIsBlockedChanged: closeLists()
 
     Item {
         visible: view.step !== WordStudyPage.Config

@@ -348,7 +348,10 @@ TEST_F(ScriptDictation, IsPlayedByItsButtons)
     ASSERT_TRUE(comesTo(*page, Page::Heard));
     window.pressIn("btnReplay");
     ASSERT_TRUE(comesTo(*page, Page::Heard));
+    window.pressIn("pcbBlankRate");
+    EXPECT_TRUE(window.item("pcbBlankRate")->property("isSpread").toBool());
     window.pressIn("btnSubmit");
+    EXPECT_FALSE(window.item("pcbBlankRate")->property("isSpread").toBool());
     window.pressIn("btnResult");
     EXPECT_EQ(page->phase(), Page::Listening);
 }

@@ -292,6 +292,9 @@ TEST_F(WordStudy, AnOpenListCoversNoOtherWord)
         page->nextWord();
         EXPECT_FALSE(window.item(picker)->property("isSpread").toBool()) << picker;
     }
+    window.pressIn("controlLimitTime");
+    chooseMeaning(*page);
+    EXPECT_FALSE(window.item("controlLimitTime")->property("isSpread").toBool()) << "nor the spelling of the same one";
 }
 
 TEST_F(WordStudy, IsPlayedByItsTilesAndKeys)
