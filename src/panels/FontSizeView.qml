@@ -29,6 +29,7 @@ SidePanelView {
                 height: 44
 
                 TapHandler { onTapped: view.panel.choose(row.modelData) }
+                HoverHandler { cursorShape: Qt.PointingHandCursor }
                 Rectangle {
                     visible: row.isChosen
                     radius: Look.tileRadius

@@ -131,7 +131,7 @@ Column {
                     view.chosen(row.y, row.height)
                 }
             }
-            HoverHandler { id: pointer; enabled: Machine.hasPointer }
+            HoverHandler { id: pointer; enabled: Machine.hasPointer; cursorShape: Qt.PointingHandCursor }
             TapHandler { onTapped: view.tree.tap(row.item) }
         }
     }
