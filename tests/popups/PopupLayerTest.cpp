@@ -3,8 +3,6 @@
 #include "popups/Shown.h"
 #include "support/MovedClock.h"
 
-#include <QTest>
-
 #include <gtest/gtest.h>
 
 namespace
@@ -207,7 +205,7 @@ TEST_F(PopupLayerTest, AListIsPushedAsQuicklyAsOneLikes)
             page.touch(0, 300, 500);
             for (const int y : {480, 470, 460}) {
                 page.slide(0, 300, y);
-                QTest::qWait(20); // a list moves with the frames
+                page.picture(); // a list moves with the frames
             }
             page.lift(0, 300, 460);
         }
