@@ -39,7 +39,7 @@ Item {
         typingTextArea.blankRate = page.txtBlankRate
         typingTextArea.originalText = page.englishWord
     }
-    onIsBlockedChanged: closeLists()
+    onIsBlockedChanged: if (isBlocked) closeLists()
 
     Item {
         visible: view.step !== WordStudyPage.Config
@@ -286,5 +286,9 @@ Item {
             groupWordAllView.badge.play(x, isWrong && view.step === WordStudyPage.Word ? y + 64 : y, points, isWrong)
         }
         function onRoundDone() { groupWordAllView.play(0, false, true) }
+        function onDealt() {
+            if (!view.isBlocked) // after a wrong answer
+                view.closeLists()
+        }
     }
 }

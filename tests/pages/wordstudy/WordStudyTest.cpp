@@ -297,6 +297,31 @@ TEST_F(WordStudy, AnOpenListCoversNoOtherWord)
     EXPECT_FALSE(window.item("controlLimitTime")->property("isSpread").toBool()) << "nor the spelling of the same one";
 }
 
+TEST_F(WordStudy, AnOpenListStaysUntilTheLearnerAnswersOrTheNextWordComes)
+{
+    const auto page = open(Weather);
+    PageWindow window(*page);
+    page->startStudy();
+    const auto isOpen = [&] { return window.item("controlLimitTime")->property("isSpread").toBool(); };
+    window.pressIn("controlLimitTime");
+    clock.advance(31'000);
+    EXPECT_TRUE(isOpen()) << "the time is over";
+    chooseMeaning(*page, false);
+    EXPECT_FALSE(isOpen());
+
+    page->choose(int(page->choices().indexOf(page->koreaWord())));
+    window.pressIn("controlLimitTime");
+    waitFor(*page);
+    EXPECT_TRUE(isOpen()) << "opened while the cards turned";
+    spellRound(*page);
+    spellRound(*page);
+    EXPECT_FALSE(isOpen());
+    window.pressIn("controlLimitTime");
+    EXPECT_TRUE(isOpen());
+    waitFor(*page);
+    EXPECT_FALSE(isOpen()) << "for another word";
+}
+
 TEST_F(WordStudy, IsPlayedByItsTilesAndKeys)
 {
     const auto page = open(Weather);
