@@ -18,6 +18,29 @@ namespace
 
 constexpr int BlankSpacing = 2;
 
+/// The room that an answer takes whatever has been typed of it: blanks and letters differ in width.
+class LetterWidths
+{
+public:
+    explicit LetterWidths(QFont font)
+        : m_metrics(font)
+    {
+        font.setBold(true);
+        m_blank = QFontMetricsF(font).horizontalAdvance(TypingBlanks::Mark) + BlankSpacing;
+    }
+    double of(QChar letter, bool isBlank) const
+    {
+        const double width = m_metrics.horizontalAdvance(letter);
+        return isBlank ? std::max(width, m_blank) : width;
+    }
+    /// A wrong letter may be wider than the right one.
+    double reserve() const { return m_metrics.horizontalAdvance('W') - m_metrics.horizontalAdvance('n'); }
+
+private:
+    const QFontMetricsF m_metrics;
+    double m_blank;
+};
+
 /// Nobody reads yellow on paper, so it lies behind the letter. The grey of the copy is meant to be faint.
 bool isGround(const QColor &color)
 {
@@ -56,6 +79,20 @@ TypingInput::TypingInput(TypingTextAreaLogic &logic, QQuickItem &textArea)
     connect(&textArea, &QQuickItem::widthChanged, this, &TypingInput::showAgain);
     connect(&textArea, SIGNAL(fontChanged(QFont)), this, SLOT(showAgain()));
     connect(&textArea, SIGNAL(cursorPositionChanged()), this, SLOT(placeCursor()));
+}
+
+int TypingInput::sizeOnOneLine(const QString &answer, QFont font, double width)
+{
+    constexpr int Smallest = 13;
+    for (;;) {
+        const LetterWidths widths(font);
+        double line = widths.reserve();
+        for (const QChar letter : answer)
+            line += widths.of(letter, true);
+        if (line <= width || font.pixelSize() <= Smallest)
+            return font.pixelSize();
+        font.setPixelSize(font.pixelSize() - 2); // even sizes, whose letters are spaced well
+    }
 }
 
 void TypingInput::show(const QString &text, int cursor)
@@ -103,25 +140,19 @@ void TypingInput::placeCursor()
         m_textArea.setProperty("cursorPosition", place);
 }
 
-/// The spaces at which lines end whatever has been typed: blanks and letters differ in width, and a word must not jump
-/// to another line under the learner's hands.
+/// The spaces at which lines end whatever has been typed: a word must not jump to another line under the learner's
+/// hands.
 QSet<int> TypingInput::lineBreaks() const
 {
-    const QFont font = m_textArea.property("font").value<QFont>();
-    QFont bold = font;
-    bold.setBold(true);
-    const QFontMetricsF metrics(font);
-    const double blank = QFontMetricsF(bold).horizontalAdvance(TypingBlanks::Mark) + BlankSpacing;
-    // a wrong letter may be wider than the right one
-    const double room = m_textArea.width() - (metrics.horizontalAdvance('W') - metrics.horizontalAdvance('n'));
+    const LetterWidths widths(m_textArea.property("font").value<QFont>());
+    const double room = m_textArea.width() - widths.reserve();
     const QString &answer = m_logic.originalText();
     QSet<int> breaks;
     int space = -1;
     double line = 0;
     double word = 0;
     for (int i = 0; i < answer.size(); ++i) {
-        const double letter = metrics.horizontalAdvance(answer.at(i));
-        const double width = m_logic.isBlank(i) ? std::max(letter, blank) : letter;
+        const double width = widths.of(answer.at(i), m_logic.isBlank(i));
         line += width;
         word += width;
         if (answer.at(i) == '\n') {

@@ -4,6 +4,7 @@
 #include <QPointF>
 #include <QSet>
 
+class QFont;
 class QInputMethodEvent;
 class QKeyEvent;
 class QQuickItem;
@@ -18,6 +19,9 @@ class TypingInput : public QObject
 
 public:
     TypingInput(TypingTextAreaLogic &logic, QQuickItem &textArea);
+
+    /// See TypingTextAreaLogic.
+    static int sizeOnOneLine(const QString &answer, QFont font, double width);
 
     QQuickItem &textArea() const { return m_textArea; }
     void show(const QString &text, int cursor);

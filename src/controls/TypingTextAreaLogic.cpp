@@ -83,6 +83,11 @@ int TypingTextAreaLogic::placeFor(int cursor) const
     return place;
 }
 
+int TypingTextAreaLogic::sizeOnOneLine(const QString &answer, const QFont &font, double width)
+{
+    return TypingInput::sizeOnOneLine(answer, font, width);
+}
+
 QPointF TypingTextAreaLogic::getTextLastCharPoint() const
 {
     return m_input ? m_input->lastCharPoint() : QPointF();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QColor>
+#include <QFont>
 #include <QPointF>
 #include <QQuickItem>
 
@@ -51,6 +52,9 @@ public:
     /// Where a learner goes on who has put his cursor there: in shadow typing before the first letter that is still
     /// grey.
     int placeFor(int cursor) const;
+    /// The largest size, not above that of the font and not below 13, at which the answer stays on one line, whatever
+    /// of it is blanked.
+    Q_INVOKABLE static int sizeOnOneLine(const QString &answer, const QFont &font, double width);
     /// Where the text ends, at 10 pixels a character.
     Q_INVOKABLE QPointF getTextLastCharPoint() const;
 

@@ -113,11 +113,13 @@ Item {
                 width: 430
             }
             TypingTextArea {
+                id: typing
+
                 objectName: "typing"
                 visible: view.isTyping
                 font {
                     bold: true
-                    pixelSize: sizing.sizeOnOneLine(view.page.englishWord,
+                    pixelSize: typing.sizeOnOneLine(view.page.englishWord,
                         Qt.font({ family: Look.fontFamily, bold: true, pixelSize: 60 }), width)
                 }
                 correctColor: Look.ink
@@ -132,8 +134,6 @@ Item {
                 height: 100
                 onFinish: view.page.spell(true)
                 onWrong: view.page.spell(false)
-
-                ImageButtonExLabelLogic { id: sizing }
             }
         }
         Rectangle {

@@ -77,7 +77,7 @@ Item {
                         horizontalAlignment: TextEdit.AlignHCenter
                         font {
                             bold: true
-                            pixelSize: sizing.sizeOnOneLine(view.page.englishWord,
+                            pixelSize: typingTextArea.sizeOnOneLine(view.page.englishWord,
                                 Qt.font({ family: Look.fontFamily, bold: true, pixelSize: 60 }), width)
                         }
                         x: 12
@@ -87,8 +87,6 @@ Item {
                         onFinish: view.page.typed(true)
                         onWrong: view.page.typed(false)
                         onSpellWrong: view.page.typedWrongLetter()
-
-                        ImageButtonExLabelLogic { id: sizing }
                     }
                     Rectangle {
                         objectName: "txtHint"

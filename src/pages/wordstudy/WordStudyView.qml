@@ -161,7 +161,8 @@ Item {
                     visible: groupWord3.face === Card.Spelling && view.page.isTyping
                     blankUnit: "C"
                     isAutoSkipSpace: false
-                    font.pixelSize: 60
+                    font.pixelSize: sizeOnOneLine(view.page.englishWord,
+                        Qt.font({ family: Look.fontFamily, pixelSize: 60 }), width)
                     horizontalAlignment: TextEdit.AlignHCenter
                     width: 680
                     height: 76

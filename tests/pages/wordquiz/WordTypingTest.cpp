@@ -155,3 +155,13 @@ TEST_F(WordTyping, ShowsTheWordAfterAWrongLetter)
     window.pressIn("knownWord");
     EXPECT_EQ(page->property("tickedWords").toStringList(), QStringList("cloud"));
 }
+
+TEST_F(WordTyping, ShowsAllBlanksOfALongWordOfNarrowLetters)
+{
+    const auto page = start({"multiplication 곱셈"});
+    PageWindow window(*page);
+    page->typed(true);
+    page->typed(true);
+    const auto *word = window.item("typingTextArea")->property("textArea").value<QQuickItem *>();
+    EXPECT_EQ(word->property("lineCount"), 1);
+}
