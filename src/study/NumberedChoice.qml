@@ -1,5 +1,6 @@
 import QtQuick
 import learningtools.controls
+import learningtools.study
 
 /* One of the answers to a question: a tile with its text, and another with its number. They are pressed as one. */
 Item {
@@ -7,7 +8,7 @@ Item {
 
     readonly property bool answers: true
     property alias number: numberTile.text
-    property alias text: label.text
+    property alias text: label.word
     property alias numberWidth: numberTile.width
     property alias numberHeight: numberTile.height
     property alias textWidth: textTile.width
@@ -51,19 +52,16 @@ Item {
         width: 326
         height: 54
 
-        Label {
+        WordLabel {
             id: label
 
             fontSize: 30
             bold: true
             color: textTile.contentColour
-            wrapMode: Text.WordWrap
-            fontSizeMode: Text.Fit
-            horizontalAlignment: Text.AlignHCenter
             x: 8
-            y: choice.isDown ? Look.lip - 1 : 0
+            y: 3 + (choice.isDown ? Look.lip - 1 : 0)
             width: parent.width - 16
-            height: parent.height - Look.lip
+            height: parent.height - Look.lip - 6
         }
     }
     Picture {

@@ -26,10 +26,11 @@ Item {
         width: 36
         height: 48
     }
-    Label {
-        text: row.question.meaning
+    WordLabel {
+        word: row.question.meaning
         fontSize: 24
         bold: true
+        horizontalAlignment: Text.AlignLeft
         x: 54
         width: row.width - x - 12
         height: 48

@@ -115,14 +115,14 @@ FocusScope {
                         border { width: prompt.isHighlighted ? 3 : 0; color: Look.gold }
                         anchors { fill: parent; leftMargin: 54 }
 
-                        Label {
+                        WordLabel {
                             visible: prompt.isAsked
-                            text: prompt.index === 0 ? Look.text("잘 듣고 따라 말하세요.", "Listen carefully and repeat.")
-                                : prompt.index === 1 ? view.page.englishWord : view.page.koreaWord
+                            isEnglish: prompt.index < 2
+                            word: prompt.index === 0 ? Look.text("잘 듣고 따라 말하세요.", "Listen carefully and repeat.")
+                                : isEnglish ? view.page.englishWord : view.page.koreaWord
                             fontSize: prompt.index === 0 ? 44 : 60
                             color: prompt.isHighlighted ? "#000000" : Look.paper
-                            horizontalAlignment: Text.AlignHCenter
-                            anchors { fill: parent; leftMargin: 18; rightMargin: 18 }
+                            anchors { fill: parent; margins: 4; leftMargin: 18; rightMargin: 18 }
                         }
                         LevelMark {
                             level: prompt.level

@@ -1,6 +1,7 @@
 import QtQuick
 import learningtools.controls
 import learningtools.pages.wordcards
+import learningtools.study
 
 /* A book with a picture on its left page and a word on its right one. */
 Item {
@@ -139,11 +140,14 @@ Item {
                         bold: true
                         anchors.horizontalCenter: parent.horizontalCenter
                     }
-                    Label {
+                    WordLabel {
                         objectName: "koreaWord"
                         visible: view.phase >= WordViewPage.Korean && view.phase <= WordViewPage.Heard
-                        text: view.page.koreaWord
+                        word: view.page.koreaWord
                         fontSize: 90
+                        /* at half the size it fills the page */
+                        width: Math.min(implicitWidth, 834)
+                        height: Math.min(implicitHeight, 620)
                         anchors.horizontalCenter: parent.horizontalCenter
                     }
                 }

@@ -62,10 +62,9 @@ Column {
                         width: view.width * 0.57 - x - 8
                         height: parent.height
                     }
-                    Label {
-                        text: row.modelData.koreaWord
-                        wrapMode: Text.WordWrap
-                        fontSizeMode: Text.Fit
+                    WordLabel {
+                        word: row.modelData.koreaWord
+                        horizontalAlignment: Text.AlignLeft
                         x: view.width * 0.57
                         width: view.width - x - 15
                         height: parent.height

@@ -1,6 +1,7 @@
 import QtQuick
 import learningtools.controls
 import learningtools.pages.wordcards
+import learningtools.study
 
 /* A word above its meaning, which a note covers. */
 Item {
@@ -104,15 +105,12 @@ Item {
                     color: Look.mist
                     border { width: Look.outline; color: Look.line }
 
-                    Label {
+                    WordLabel {
                         objectName: "wordKr"
                         visible: view.phase >= VocaView2.Lifting
-                        text: view.page.koreaWord
+                        word: view.page.koreaWord
                         fontSize: 72
                         bold: true
-                        wrapMode: Text.WordWrap
-                        fontSizeMode: Text.Fit
-                        horizontalAlignment: Text.AlignHCenter
                         x: 22
                         y: 24
                         width: parent.width - 2 * x

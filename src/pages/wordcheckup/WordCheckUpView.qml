@@ -71,16 +71,17 @@ Item {
             anchors.fill: parent
 
             Behavior on opacity { NumberAnimation { duration: view.page.fadeMs } }
-            Label {
+            WordLabel {
                 objectName: "gLeftWordSuggestion"
-                text: view.page.isSpelling ? view.page.koreaWord : view.page.englishWord
+                isEnglish: !view.page.isSpelling
+                word: isEnglish ? view.page.englishWord : view.page.koreaWord
+                wrapMode: isEnglish || word.length < 10 ? Text.NoWrap : Text.WordWrap // a short one is large enough
                 fontSize: 72
                 bold: true
-                horizontalAlignment: Text.AlignHCenter
                 x: 39
-                y: 152
+                y: isEnglish ? 152 : 208
                 width: 430
-                height: view.page.isSpelling ? 400 : 290
+                height: isEnglish ? 290 : 288
             }
             Column {
                 visible: !view.page.isSpelling

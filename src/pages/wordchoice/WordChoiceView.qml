@@ -45,12 +45,9 @@ Item {
                 width: 404
                 height: 120
             }
-            Label {
-                text: view.page.card?.koreaWord ?? ""
+            WordLabel {
+                word: view.page.card?.koreaWord ?? ""
                 fontSize: 48
-                wrapMode: Text.WordWrap
-                fontSizeMode: Text.Fit
-                horizontalAlignment: Text.AlignHCenter
                 x: 28
                 y: 312
                 width: 404

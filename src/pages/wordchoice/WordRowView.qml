@@ -36,12 +36,11 @@ Rectangle {
         width: 180
         height: parent.height
     }
-    Label {
+    WordLabel {
         visible: row.word.isKnown
-        text: row.word.koreaWord
+        word: row.word.koreaWord
         bold: row.word.isSelected
-        wrapMode: Text.WordWrap
-        fontSizeMode: Text.Fit
+        horizontalAlignment: Text.AlignLeft
         x: 257
         width: 175
         height: parent.height

@@ -35,13 +35,13 @@ FocusScope {
             y: 16
             note: view.page.wordsForDevelopers
 
-            Label {
+            WordLabel {
                 objectName: "txtQuestion"
-                text: view.page.isEngKor ? view.page.englishWord : view.page.koreaWord
+                isEnglish: view.page.isEngKor
+                word: isEnglish ? view.page.englishWord : view.page.koreaWord
                 fontSize: 72
                 bold: true
-                horizontalAlignment: Text.AlignHCenter
-                anchors { fill: parent; leftMargin: 177; rightMargin: 20 }
+                anchors { fill: parent; margins: 92; leftMargin: 177; rightMargin: 20 }
             }
             Rectangle {
                 id: bgHint
@@ -57,13 +57,15 @@ FocusScope {
                 height: 56
 
                 QuizMark { mark: "O"; size: 32; x: 18; anchors.verticalCenter: parent.verticalCenter }
-                Label {
+                WordLabel {
                     id: txtHint
 
-                    text: view.page.isEngKor ? view.page.koreaWord : view.page.englishWord
+                    isEnglish: !view.page.isEngKor
+                    word: isEnglish ? view.page.englishWord : view.page.koreaWord
                     fontSize: 28
                     bold: true
-                    anchors { fill: parent; leftMargin: 58; rightMargin: 24 }
+                    horizontalAlignment: Text.AlignLeft
+                    anchors { fill: parent; margins: 4; leftMargin: 58; rightMargin: 24 }
                 }
             }
             Rectangle {

@@ -37,13 +37,12 @@ Item {
                 width: 600
                 height: 230
 
-                Label {
+                WordLabel {
                     objectName: "txtWordKor"
-                    text: view.page.koreaWord
+                    word: view.page.koreaWord
                     fontSize: 58
                     bold: true
-                    horizontalAlignment: Text.AlignHCenter
-                    anchors { fill: parent; leftMargin: 177; rightMargin: 20 }
+                    anchors { fill: parent; margins: 24; leftMargin: 177; rightMargin: 20 }
                 }
             }
             LanguageSheet {
@@ -56,15 +55,15 @@ Item {
                 Item {
                     anchors { fill: parent; leftMargin: 157 }
 
-                    Label {
+                    WordLabel {
                         visible: InputMethod.visible // the page may have risen above the other one
-                        text: view.page.koreaWord
+                        word: view.page.koreaWord
                         fontSize: 28
                         color: Look.softInk
-                        horizontalAlignment: Text.AlignHCenter
                         x: 20
-                        y: 12
+                        y: 4
                         width: parent.width - 40
+                        height: 49
                     }
                     TypingWordArea {
                         id: typingTextArea

@@ -127,13 +127,12 @@ Item {
                         }
                     }
                 }
-                Label {
+                WordLabel {
                     visible: groupWord2.face === Card.Korean
-                    text: view.page.koreaWord
+                    word: view.page.koreaWord
                     fontSize: 72
                     bold: true
-                    horizontalAlignment: Text.AlignHCenter
-                    anchors { fill: parent; leftMargin: 100; rightMargin: 100 }
+                    anchors { fill: parent; margins: 12; leftMargin: 114; rightMargin: 114 } // beside the title
                 }
             }
             StudyCard {
