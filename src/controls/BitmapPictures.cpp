@@ -5,25 +5,32 @@
 #include <QImageIOPlugin>
 #include <QtEndian>
 
+#include <cstdlib>
+
 namespace
 {
 
-constexpr qsizetype HeaderSize = 14, Height = 22, TransparencyMask = 66, SeenBytes = 70; ///< places in the file
+/// Places in the file.
+constexpr qsizetype HeaderSize = 14, Width = 18, Height = 22, TransparencyMask = 66, SeenBytes = 70;
+
+qint64 numberAt(QByteArrayView data, qsizetype place)
+{
+    return qFromLittleEndian<qint32>(data.data() + place);
+}
 
 /// A bitmap that the toolkit can't read, or shows with holes: what some programs write as transparency means nothing.
 bool isMisread(QByteArrayView start)
 {
     if (!start.startsWith("BM") || start.size() < SeenBytes)
         return false;
-    const auto number = [start](qsizetype place) { return qFromLittleEndian<quint32>(start.data() + place); };
-    switch (number(HeaderSize)) {
+    switch (numberAt(start, HeaderSize)) {
     case 12:
     case 40:
     case 64:
         return false;
     case 108:
     case 124:
-        return number(TransparencyMask) != 0;
+        return numberAt(start, TransparencyMask) != 0;
     default:
         return true;
     }
@@ -32,31 +39,31 @@ bool isMisread(QByteArrayView start)
 /// The decoder takes only those that begin with their lowest row.
 QImage decoded(QByteArray data)
 {
-    const qint64 height = qFromLittleEndian<qint32>(data.constData() + Height);
+    const qint64 height = numberAt(data, Height);
     if (height >= 0)
         return BMPDecoder::decode(data);
     qToLittleEndian(quint32(-height), data.data() + Height);
     return BMPDecoder::decode(data).mirrored();
 }
 
+/// Reads its picture only when it is asked to: while a handler is made, all other pictures wait.
 class BitmapHandler : public QImageIOHandler
 {
 public:
-    explicit BitmapHandler(const QByteArray &data)
-        : m_picture(decoded(data))
-    {
-    }
-    bool canRead() const override { return !m_picture.isNull(); }
+    bool canRead() const override { return isMisread(device()->peek(SeenBytes)); }
     bool read(QImage *image) override
     {
-        *image = m_picture;
-        return canRead();
+        *image = canRead() ? decoded(device()->readAll()) : QImage();
+        return !image->isNull();
     }
     bool supportsOption(ImageOption option) const override { return option == Size; }
-    QVariant option(ImageOption option) const override { return option == Size ? m_picture.size() : QVariant(); }
-
-private:
-    QImage m_picture;
+    QVariant option(ImageOption option) const override
+    {
+        const QByteArray start = device()->peek(SeenBytes);
+        return option == Size && isMisread(start)
+            ? QSize(int(numberAt(start, Width)), int(std::abs(numberAt(start, Height))))
+            : QVariant();
+    }
 };
 
 } // namespace
@@ -71,11 +78,15 @@ class BitmapPictures : public QImageIOPlugin
 public:
     Capabilities capabilities(QIODevice *device, const QByteArray &format) const override
     {
-        return format.isEmpty() && isMisread(device->peek(SeenBytes)) ? CanRead : Capabilities();
+        const bool mayBe = device && (format.isEmpty() || format == "bmp");
+        return mayBe && isMisread(device->peek(SeenBytes)) ? CanRead : Capabilities();
     }
-    QImageIOHandler *create(QIODevice *device, const QByteArray &) const override
+    QImageIOHandler *create(QIODevice *device, const QByteArray &format) const override
     {
-        return new BitmapHandler(device->readAll());
+        auto *handler = new BitmapHandler;
+        handler->setDevice(device);
+        handler->setFormat(format);
+        return handler;
     }
 };
 

@@ -105,15 +105,19 @@ TEST(Picture, MayBeAnyBitmapWhateverItsName)
         {"transparent, upper row first", bitmap(124, 3, tall, true)},
         {"shorter than it says", lying, Qt::white, Qt::white}};
     for (const auto &[what, data, upper, lower] : cases) {
-        QFile file(folder + '/' + what + ".jpg");
-        ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(data) == data.size());
-        file.close();
-        window.root().setProperty("file", file.fileName());
-        EXPECT_EQ(window.colourAt(20, 5), upper) << what;
-        EXPECT_EQ(window.colourAt(20, 35), lower) << what;
-        QImageReader reader(file.fileName());
-        reader.setDecideFormatFromContent(true);
-        EXPECT_EQ(reader.size() == tall, upper == Qt::green) << what << ": quizzes ask for it";
+        for (const char *suffix : {".jpg", ".bmp"}) {
+            QFile file(folder + '/' + what + suffix);
+            ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(data) == data.size());
+            file.close();
+            window.root().setProperty("file", file.fileName());
+            EXPECT_EQ(window.colourAt(20, 5), upper) << what << suffix;
+            EXPECT_EQ(window.colourAt(20, 35), lower) << what << suffix;
+            QImageReader reader(file.fileName());
+            reader.setDecideFormatFromContent(true);
+            EXPECT_EQ(reader.size() == tall, upper == Qt::green) << what << ": quizzes ask for it";
+            reader.read();
+            EXPECT_FALSE(reader.canRead()) << what << ": as a film it would never end";
+        }
     }
 }
 
