@@ -7,6 +7,8 @@
 
 #include <QFileInfo>
 
+#include <array>
+
 namespace
 {
 
@@ -16,10 +18,14 @@ QByteArray samplesOf(const QString &path)
     if (!file)
         return {};
     const auto sound = file.read();
-    std::vector<Frame> frames(sound->length());
-    for (qint64 i = 0; i < sound->length(); ++i)
-        frames[i] = sound->at(i);
-    return WaveWriter::toPcm(frames);
+    QByteArray samples;
+    samples.reserve(sound->length() * 2 * qsizetype(sizeof(qint16)));
+    WaveWriter writer(2, 16, SoundSource::Rate, std::move(samples));
+    for (qint64 i = 0; i < sound->length(); ++i) { // all of its frames would take twice the room of its samples
+        const auto [left, right] = sound->at(i);
+        writer.addSamples(std::array{left, right});
+    }
+    return std::move(writer.m_waveBytes);
 }
 
 } // namespace
