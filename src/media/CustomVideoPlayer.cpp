@@ -8,15 +8,22 @@
 #include <QCoreApplication>
 #include <QVideoFrame>
 
+#include <algorithm>
 #include <cmath>
 
 namespace
 {
 
+/// The toolkit tells where a film ends. The end that its file names may be missing, that of its first part, or later
+/// than what there is, so it counts only for a film that stands still there. Two ends the toolkit doesn't tell in time:
+/// after a jump in a stream it waits for as long as the film had played before, and a server that never hangs up is an
+/// error.
+constexpr int LastMomentsMs = 500;
+/// An end before this may be that of the first part, and there a bad line holds a film up, too.
+constexpr int FirstPartMs = 20'000;
 /// A film that stands still this long won't go on.
 constexpr int PatienceMs = 30'000;
-/// After a jump to the last moments of a stream its end may not be told.
-constexpr int LastMomentsMs = 500;
+/// The same at its end, unless the last moments are still loading.
 constexpr int EndPatienceMs = 1'000;
 /// A stream that plays this long and still cannot jump never will.
 constexpr int JumpPatienceMs = 1'000;
@@ -30,6 +37,7 @@ void chooseBackend()
 Q_COREAPP_STARTUP_FUNCTION(chooseBackend)
 
 const QString Loading = QStringLiteral("loading");
+const QString Buffering = QStringLiteral("buffering");
 
 QString clockText(double time)
 {
@@ -69,7 +77,7 @@ void CustomVideoPlayer::renewPlayer()
         connect(m_player.get(), signal, this, call, Qt::QueuedConnection);
     };
     connectLater(&QMediaPlayer::errorOccurred, [this] {
-        if (m_player->error() != QMediaPlayer::NoError)
+        if (m_player->error() != QMediaPlayer::NoError && !m_isAtEnd)
             fail(m_player->errorString());
     });
     connectLater(&QMediaPlayer::seekableChanged, [this] { applyJump(); });
@@ -79,9 +87,9 @@ void CustomVideoPlayer::renewPlayer()
         tellState();
     });
     connectLater(&QMediaPlayer::mediaStatusChanged, [this] { tellState(); });
-    // on its own, because who hears of the state may end the page and this player with it
+    // on its own, because who hears of the state may end the page and this player with it; a lost line "ends", too
     connectLater(&QMediaPlayer::mediaStatusChanged, [this](QMediaPlayer::MediaStatus status) {
-        if (status == QMediaPlayer::EndOfMedia && m_player->mediaStatus() == status)
+        if (status == QMediaPlayer::EndOfMedia && m_player->mediaStatus() == status && !m_failed)
             dispatchEvent(CustomEvent(END, {}, true));
     });
 }
@@ -98,8 +106,8 @@ void CustomVideoPlayer::open(const QString &address)
 {
     const QUrl url(address);
     const QUrl source = url.scheme().isEmpty() ? QUrl::fromLocalFile(address) : url;
-    // pages name the film anew before each jump
-    if (source == m_player->source() && m_totalTime > 0 && !m_failed)
+    // pages name the film anew before each jump; one that still loads would begin to load anew
+    if (source == m_player->source() && !source.isEmpty() && !m_failed)
         start();
     else
         load(source);
@@ -121,6 +129,8 @@ void CustomVideoPlayer::play(double time)
 
 void CustomVideoPlayer::start()
 {
+    if (m_player->error() != QMediaPlayer::NoError)
+        return load(m_player->source()); // after an error the toolkit may end it at once
     m_playsLater = StudyClock::instance().isStanding();
     if (!m_playsLater)
         m_player->play();
@@ -187,6 +197,7 @@ void CustomVideoPlayer::load(const QUrl &source)
 {
     m_failed = false;
     m_totalTime = 0;
+    m_isAtEnd = false;
     m_jump = -1;
     renewPlayer();
     applyVolume();
@@ -203,7 +214,9 @@ void CustomVideoPlayer::fail(const QString &reason)
         return;
     Log2File::getInstance().error(this, m_player->source().toString() + QStringLiteral(": ") + reason);
     m_failed = true;
-    m_failedAt = m_player->position();
+    const bool isJumpLeft = m_jump >= 0;
+    const qint64 place = isJumpLeft ? m_jump : m_player->position();
+    m_failedAt = !isJumpLeft && place == m_failedAt ? 0 : place; // twice: its server may not send it from there
     m_playsLater = false;
     m_player->stop();
     tellState();
@@ -213,12 +226,14 @@ void CustomVideoPlayer::fail(const QString &reason)
 void CustomVideoPlayer::expectProgress()
 {
     Clock::instance().cancel(m_patience);
+    const qint64 length = m_player->duration();
+    m_isAtEnd = length > FirstPartMs && std::abs(m_player->position() - length) < LastMomentsMs;
     if (!isPlay())
         return;
-    const bool isAtEnd = m_player->duration() > 0 && m_player->position() > m_player->duration() - LastMomentsMs;
-    m_patience = Clock::instance().later(isAtEnd ? EndPatienceMs : PatienceMs, this, [=, this] {
+    const bool isLoading = state() == Buffering;
+    m_patience = Clock::instance().later(m_isAtEnd && !isLoading ? EndPatienceMs : PatienceMs, this, [this] {
         m_patience = 0;
-        if (!isAtEnd)
+        if (!m_isAtEnd)
             return fail(QStringLiteral("it does not go on"));
         stop();
         dispatchEvent(CustomEvent(END, {}, true));
@@ -240,8 +255,8 @@ void CustomVideoPlayer::tellTime()
         return;
     m_jump = -1;
     applyVolume();
-    m_totalTime = toSeconds(m_player->duration());
     const double time = toSeconds(m_player->position());
+    m_totalTime = std::max(time, toSeconds(m_player->duration()));
     m_percent = m_totalTime > 0 ? std::floor(time / m_totalTime * 100) : 0;
     m_timeText =
         clockText(time) + QStringLiteral(" / ") + clockText(m_totalTime) + QStringLiteral(" // ") + textForm(time);
@@ -259,7 +274,7 @@ QString CustomVideoPlayer::state() const
         return Loading;
     case QMediaPlayer::BufferingMedia:
     case QMediaPlayer::StalledMedia:
-        return QStringLiteral("buffering");
+        return Buffering;
     default:
         break;
     }

@@ -30,6 +30,7 @@ public:
     static inline const EventType<CustomEvent> CURRENT_PLAY{QStringLiteral("vodCurrentPlayEvent")};
     /// The data are "vodState" ("loading", "ready", "buffering", "playing", "paused" or "playbackError") and "isPlay".
     static inline const EventType<CustomEvent> STATE{QStringLiteral("vodStateEvent")};
+    /// It has been played to its end, whatever length its file tells.
     static inline const EventType<CustomEvent> END{QStringLiteral("vodEndEvent")};
 
     CustomVideoPlayer();
@@ -80,6 +81,7 @@ private:
     qint64 m_failedAt = 0; ///< in milliseconds
     bool m_playsLater = false; ///< once the study's time goes on
     double m_totalTime = 0;
+    bool m_isAtEnd = false; ///< that its file names
     qint64 m_jump = -1; ///< where to go once the film can jump, in milliseconds
     QVariantMap m_toldState;
     double m_volume = 1;

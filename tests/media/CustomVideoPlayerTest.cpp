@@ -5,7 +5,10 @@
 #include "support/MovedClock.h"
 
 #include <QProcess>
+#include <QRegularExpression>
 #include <QSize>
+#include <QTcpServer>
+#include <QTcpSocket>
 #include <QTemporaryDir>
 
 #include <gtest/gtest.h>
@@ -21,6 +24,35 @@ struct Platform {
         const __lsan::ScopedDisabler itsLeaks;
         QAudioOutput();
     }
+};
+
+/// Sends so much of a film, promises more, and falls silent.
+struct BadLine : QTcpServer {
+    explicit BadLine(const QString &path, double share = 1)
+    {
+        QFile file(path);
+        EXPECT_TRUE(file.open(QIODevice::ReadOnly) && listen(QHostAddress::LocalHost));
+        const QByteArray film = file.read(qint64(share * double(file.size())));
+        connect(this, &QTcpServer::newConnection, this, [=, this] {
+            QTcpSocket *viewer = nextPendingConnection();
+            connect(viewer, &QTcpSocket::readyRead, this, [=, this] {
+                static const QRegularExpression range("bytes=(\\d+)-");
+                const qint64 from = canJump ? range.match(viewer->readAll()).captured(1).toLongLong() : 0;
+                const QByteArray place = "206 Partial Content\r\nContent-Range: bytes " + QByteArray::number(from);
+                viewer->write("HTTP/1.1 " + (canJump ? place + "-9999999/10000000" : "200 OK")
+                    + "\r\nContent-Length: " + QByteArray::number(10'000'000 - from) + "\r\n\r\n" + film.mid(from));
+            });
+        });
+    }
+    QString address() const { return QStringLiteral("http://127.0.0.1:%1/film").arg(serverPort()); }
+    void breakOff()
+    {
+        close();
+        for (QTcpSocket *viewer : findChildren<QTcpSocket *>())
+            viewer->abort();
+    }
+
+    bool canJump = true; ///< it sends a film from where it is asked to
 };
 
 struct VideoPlayer : testing::Test {
@@ -41,14 +73,14 @@ struct VideoPlayer : testing::Test {
     }
 
     /// A film of a few seconds, with sound.
-    QString makeFilm(const QString &name, double seconds)
+    QString makeFilm(const QString &name, double seconds, const QStringList &options = {})
     {
         const QString path = folder->filePath(name);
         const QString length = ":duration=" + QString::number(seconds);
         const int code = QProcess::execute("ffmpeg",
-            {"-v", "error", "-f", "lavfi", "-i", "testsrc=size=64x36:rate=10" + length, "-f", "lavfi", "-i",
-                "sine=frequency=440" + length, "-pix_fmt", "yuv420p", "-g", "5", "-flvflags", "add_keyframe_index",
-                path});
+            QStringList{"-v", "error", "-f", "lavfi", "-i", "testsrc=size=64x36:rate=10" + length, "-f", "lavfi", "-i",
+                "sine=frequency=440" + length, "-pix_fmt", "yuv420p", "-g", "5", "-flvflags", "add_keyframe_index"}
+                + options + QStringList{path});
         EXPECT_EQ(code, 0);
         return path;
     }
@@ -105,6 +137,17 @@ TEST_F(VideoPlayer, StartsByItselfJumpsAndTellsItsEnd)
     EXPECT_EQ(ends, 1);
 }
 
+TEST_F(VideoPlayer, AStreamWithoutALengthIsNeverBeyondItsEnd)
+{
+    makeFilm("film.flv", 3, {"-flvflags", "no_duration_filesize"});
+    const StreamServer server(folder->path(), QHostAddress::LocalHost, 0);
+    player.open(server.address() + "film.flv");
+    ASSERT_TRUE(waitForTime(2.5));
+    EXPECT_LE(player.percent(), 100);
+    EXPECT_EQ(ends, 0);
+    EXPECT_TRUE(waitUntil([&] { return ends > 0; }));
+}
+
 TEST_F(VideoPlayer, AStreamAlsoEndsAfterAJumpToItsLastMoment)
 {
     makeFilm("film.flv", 4);
@@ -116,17 +159,88 @@ TEST_F(VideoPlayer, AStreamAlsoEndsAfterAJumpToItsLastMoment)
     EXPECT_FALSE(player.isPlay());
 }
 
+TEST_F(VideoPlayer, AJumpDoesNotDelayItsEnd)
+{
+    MovedClock clock;
+    makeFilm("film.flv", 22);
+    const StreamServer server(folder->path(), QHostAddress::LocalHost, 0);
+    player.setVideoPath(server.address() + "film.flv");
+    ASSERT_TRUE(waitForTime(1.5));
+    player.play(21.9);
+    ASSERT_TRUE(waitForTime(22));
+    clock.advance(1000);
+    EXPECT_EQ(ends, 1) << "the toolkit says so only after as long as it had played";
+    EXPECT_FALSE(player.isPlay());
+}
+
+TEST_F(VideoPlayer, OnABadLineAFilmHasEndedOnlyWhereItsFileDoes)
+{
+    struct Case {
+        const char *what;
+        QString film;
+        double sent;
+        double from, to;
+        bool hasEnded;
+    };
+    const QString whole = makeFilm("whole.mp4", 22, {"-movflags", "faststart"});
+    const QString parts = makeFilm("parts.mp4", 22, {"-g", "20", "-movflags", "frag_keyframe+empty_moov"});
+    for (const auto &[what, film, sent, from, to, hasEnded] :
+        {Case{"after the first part, whose length it tells", parts, 0.1, 0, 2, false},
+            Case{"at its end", whole, 1, 21.6, 21.6, true}}) {
+        for (const bool isLost : {true, false}) {
+            SCOPED_TRACE(QStringLiteral("%1, %2").arg(what, isLost ? "lost" : "silent").toStdString());
+            MovedClock clock;
+            BadLine line(film, sent);
+            times.clear();
+            ends = 0;
+            player.open(line.address());
+            player.play(from);
+            ASSERT_TRUE(waitForTime(to));
+            const auto isOver = [&] { return ends > 0 || player.state() == "playbackError"; };
+            if (isLost) {
+                line.breakOff();
+                waitUntil(isOver, 300); // the toolkit may tell nothing but its error
+            }
+            clock.advance(31'000);
+            ASSERT_TRUE(waitUntil(isOver));
+            EXPECT_EQ(waitUntil([&] { return ends > 0; }, 300), hasEnded) << "the toolkit says so in any case";
+        }
+    }
+}
+
 TEST_F(VideoPlayer, AFilmThatStandsStillGoesOnWhereItFailed)
 {
     MovedClock clock;
-    player.setVideoPath(makeFilm("film.mp4", 4));
+    const QString film = makeFilm("film.mp4", 4);
+    player.setVideoPath(film);
     ASSERT_TRUE(waitForTime(2));
     clock.advance(31'000); // at once, for the film itself goes on
-    ASSERT_TRUE(waitUntil([&] { return player.state() == "playbackError"; }));
+    const auto hasFailed = [&] { return player.state() == "playbackError"; };
+    ASSERT_TRUE(waitUntil(hasFailed));
+    ASSERT_TRUE(QFile::rename(film, film + ".away"));
+    player.playPause();
+    ASSERT_TRUE(waitUntil(hasFailed));
+    ASSERT_TRUE(QFile::rename(film + ".away", film));
     times.clear();
     player.playPause();
     ASSERT_TRUE(waitForTime(0));
     EXPECT_GE(times.first(), 1.9);
+}
+
+TEST_F(VideoPlayer, WhereNobodyCanJumpAFilmThatFailedBeginsAnew)
+{
+    BadLine line(makeFilm("film.mp4", 4, {"-movflags", "faststart"}));
+    line.canJump = false;
+    player.open(line.address());
+    ASSERT_TRUE(waitForTime(0.1));
+    player.play(3);
+    for (int i = 0; i < 2; ++i) {
+        ASSERT_TRUE(waitUntil([&] { return player.state() == "playbackError"; }));
+        times.clear();
+        player.playPause();
+    }
+    ASSERT_TRUE(waitForTime(1));
+    EXPECT_LT(times.first(), 1);
 }
 
 TEST_F(VideoPlayer, StandsStillWithTheStudy)
