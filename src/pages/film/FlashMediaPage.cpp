@@ -19,11 +19,11 @@ constexpr int Points = 10; ///< which the step's maximum of none keeps from the 
 
 FlashMediaPage::FlashMediaPage()
 {
-    m_player.listen(CustomVideoPlayer::CURRENT_PLAY, this, [this](CustomEvent &event) {
-        const QVariantMap data = event.data.toMap();
-        follow(data["currentTime"].toDouble(), data["totalTime"].toDouble());
+    m_player.listen(CustomVideoPlayer::CURRENT_PLAY, this, [this](CustomEvent &) { m_hasBegun = true; });
+    m_player.listen(CustomVideoPlayer::END, this, [this](CustomEvent &) {
+        count();
+        Q_EMIT ended();
     });
-    m_player.listen(CustomVideoPlayer::END, this, [this](CustomEvent &) { Q_EMIT ended(); });
 }
 
 void FlashMediaPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> history)
@@ -74,10 +74,10 @@ void FlashMediaPage::retry()
         m_waiting.next();
 }
 
-void FlashMediaPage::follow(double time, double length)
+/// A picture that calls itself a film ends, too, but never begins.
+void FlashMediaPage::count()
 {
-    m_hasBegun = true;
-    if (isFinished() || length == 0 || time <= length - 1)
+    if (isFinished() || !m_hasBegun)
         return;
     learningStepHistory()->addUserAnswer("1",
         learningStepHistory()->createUserAnswer(

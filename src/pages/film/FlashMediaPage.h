@@ -7,7 +7,7 @@
 namespace film
 {
 
-/// A lecture is watched, and counts once its last second is seen.
+/// A lecture is watched, and counts at its end.
 class FlashMediaPage : public StudyPageGroup
 {
     Q_OBJECT
@@ -42,7 +42,7 @@ Q_SIGNALS:
 private:
     void open();
     void retry();
-    void follow(double time, double length);
+    void count();
 
     CustomVideoPlayer m_player;
     bool m_isFullScreen = false;

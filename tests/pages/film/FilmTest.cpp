@@ -7,6 +7,7 @@
 #include "study/PageWindow.h"
 
 #include <QProcess>
+#include <QTcpServer>
 #include <QTemporaryDir>
 
 using namespace film;
@@ -268,14 +269,16 @@ struct Lecture : PageTest {
 
 } // namespace
 
-TEST_F(Lecture, CountsOnceItsLastSecondIsSeen)
+TEST_F(Lecture, CountsOnceItEndsWhateverLengthItsFileTells)
 {
+    const auto end = [this] { page.player()->dispatchEvent(CustomEvent(CustomVideoPlayer::END, {}, true)); };
     page.startStudy();
-    reports(*page.player(), 5, 0);
-    reports(*page.player(), 59, 60);
+    end(); // as a picture does that calls itself a film
+    for (const double told : {0.0, 0.1, 59.9, 60.0, 90.0})
+        reports(*page.player(), 59.9, told);
     EXPECT_EQ(history->progressRate(), 0);
-    reports(*page.player(), 59.1, 60);
-    reports(*page.player(), 59.9, 60);
+    end();
+    end();
     EXPECT_EQ(answers, 1);
     EXPECT_EQ(history->progressRate(), 100);
     EXPECT_EQ(history->kxPoint(), 10);
@@ -307,6 +310,24 @@ TEST_F(Lecture, IsTriedAgainForAWhileUntilItBegins)
         if (missedRetries == 0)
             EXPECT_TRUE(waitUntil([this] { return page.isFinished(); }));
     }
+}
+
+TEST_F(Lecture, ThatStillLoadsIsNotBegunAnew)
+{
+    QTcpServer slow;
+    ASSERT_TRUE(slow.listen(QHostAddress::LocalHost));
+    int requests = 0;
+    QObject::connect(&slow, &QTcpServer::newConnection, [&] { ++requests; });
+    page.studyStepEntity()->contentsEntity->streamURL =
+        QStringLiteral("http://127.0.0.1:%1/lecture.mp4").arg(slow.serverPort());
+    page.startStudy();
+    ASSERT_TRUE(waitUntil([&] { return requests == 1; }));
+    clock.advance(25'000);
+    EXPECT_FALSE(waitUntil([&] { return requests > 1; }, 500));
+    clock.advance(6000); // nothing came of it
+    ASSERT_TRUE(waitUntil([this] { return page.player()->state() == "playbackError"; }));
+    clock.advance(10'000);
+    EXPECT_TRUE(waitUntil([&] { return requests > 1; }));
 }
 
 TEST_F(Lecture, AloneOnTheScreenItsBarComesWithATap)
