@@ -31,10 +31,8 @@ VodListeningVDPage::VodListeningVDPage(const VodSettings &settings)
     , m_secondWords({}, Look::font(CaptionSizes[0], true), CaptionFlow)
     , m_caption(settings.caption)
 {
-    m_player.listen(CustomVideoPlayer::CURRENT_PLAY, this, [this](CustomEvent &event) {
-        const QVariantMap data = event.data.toMap();
-        follow(data["currentTime"].toDouble(), data["totalTime"].toDouble());
-    });
+    m_player.listen(CustomVideoPlayer::CURRENT_PLAY, this,
+        [this](CustomEvent &event) { follow(event.data.toMap()["currentTime"].toDouble()); });
     m_player.listen(CustomVideoPlayer::END, this, [this](CustomEvent &) { filmEnded(); });
     connect(&m_player, &CustomVideoPlayer::stateChanged, this, &VodListeningVDPage::phaseChanged);
 }
@@ -156,29 +154,29 @@ void VodListeningVDPage::videoPlay()
 }
 
 /// A sentence stays until its end, and the last one until the film's.
-void VodListeningVDPage::follow(double time, double length)
+void VodListeningVDPage::follow(double time)
 {
-    m_length = length;
+    m_time = time;
     if (m_phase != Phase::Watching || isLast() || time < m_lines.at(m_sentence).end / 1000)
         return;
     record();
     show(m_sentence + 1);
 }
 
-/// Who has jumped over sentences to the end watches it anew.
+/// What is left ends with the film, whatever its times say. Who has jumped over sentences to the end watches it anew.
 void VodListeningVDPage::filmEnded()
 {
-    if (m_phase != Phase::Watching || m_length == 0)
+    if (m_phase != Phase::Watching || m_time == 0)
         return;
-    record();
-    while (!isLast() && m_lines.at(m_sentence + 1).end / 1000 >= m_length - LastSecond) {
-        show(m_sentence + 1);
+    const StudyLine &line = m_lines.at(m_sentence);
+    if (!isLast() && line.hasTimes() && line.end / 1000 < m_time - LastSecond) {
         record();
+        return stop();
     }
-    if (isLast())
-        endRepeat();
-    else
-        stop();
+    for (; !isLast(); show(m_sentence + 1))
+        record();
+    record();
+    endRepeat();
 }
 
 void VodListeningVDPage::endRepeat()

@@ -90,7 +90,7 @@ private:
     void show(int sentence);
     void showWords();
     void videoPlay();
-    void follow(double time, double length);
+    void follow(double time);
     void filmEnded();
     void endRepeat();
     void record();
@@ -102,7 +102,7 @@ private:
     Passes m_passes;
     bool m_isFirstAnswer = true; ///< of this visit
     int m_sentence = 0;
-    double m_length = 0; ///< of the film in seconds; 0 until it is known
+    double m_time = 0; ///< where the film was last, in seconds; 0 until it begins
     WrappedWords m_firstWords, m_secondWords;
     VodTextTypeEnum m_caption;
     bool m_isScriptShown = false;

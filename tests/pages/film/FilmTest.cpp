@@ -148,6 +148,27 @@ TEST_F(Film, SentencesThatEndWithTheFilmOrBehindItArePassedWithIt)
     EXPECT_EQ(history->progressRate(), 100);
 }
 
+TEST_F(Film, WatchedToItsEndItIsDoneWhateverItsFileAndItsTimesTell)
+{
+    const struct {
+        const char *what;
+        double told, end;
+        const char *times[4];
+    } cases[]{{"no length", 0, 5, {"1,3", "3,5", "5,7", "7,9"}},
+        {"it was cut off", 60, 5, {"1,3", "3,5", "5,7", "7,9"}},
+        {"the last lines have no time", 10, 10, {"1,3", "3,5", "5,12", ","}},
+        {"a wrong time", 10, 10, {"1,3", "3,50", "5,7", "7,9"}}};
+    for (const auto &[what, told, end, times] : cases) {
+        for (int i = 0; i < 4; ++i)
+            film->kxTexts.at(i)->parseTime(times[i]);
+        const auto page = open();
+        for (double time = 0; time <= end; time += 0.5)
+            reports(*page->player(), time, told);
+        ends(*page);
+        EXPECT_TRUE(page->isFinished()) << what;
+    }
+}
+
 TEST_F(Film, TheScriptKeepsStepWithoutTheEndsOfItsSentences)
 {
     for (const auto &line : film->kxTexts)
