@@ -9,10 +9,11 @@ import learningtools.study
 InitialFadeScrollerSkin {
     id: list
 
+    /* -1 is the beginning */
     property int row: 0
-    /* how much of what lies above the row stays in sight */
+    /* how far the row's upper edge stays from that of the list, as long as all of the row is in sight */
     property int above: 200
-    /* how far its lower edge stays from that of the list, instead */
+    /* the same of their lower edges, instead */
     property int below: 0
     property alias model: rows.model
     property alias delegate: rows.delegate
@@ -27,9 +28,10 @@ InitialFadeScrollerSkin {
     function placeOf(row: int): real {
         column.forceLayout()
         const item = rows.itemAt(row)
-        const top = item?.y ?? contentHeight
-        const place = item && below > 0 ? top + item.height + below - height : top - above
-        return Math.max(0, Math.min(place, contentHeight - height))
+        const top = item?.y ?? (row < 0 ? 0 : contentHeight)
+        const room = Math.max(0, height - (item?.height ?? 0)) // none beside a long row, which is seen from its beginning
+        const edge = Math.max(0, Math.min(below > 0 ? room - below : above, room))
+        return Math.max(0, Math.min(top - edge, contentHeight - height))
     }
     function scrollTo(place: real) {
         scrolling.to = place

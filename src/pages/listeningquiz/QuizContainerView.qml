@@ -32,9 +32,9 @@ Item {
                 id: list
 
                 objectName: "quizList"
-                row: view.page.place
+                row: view.page.place > 0 ? view.page.place : -1 // the first one stands below the direction
                 verticalScrollBar.stays: true // an answer that is missed can't be chosen
-                above: row === 0 ? contentHeight : 30
+                above: 30
                 spacing: 14
                 topPadding: head.height + 18
                 x: 16
