@@ -9,6 +9,8 @@ TypingTextAreaLogic {
     property alias font: letters.font
     property alias color: letters.color
     property alias horizontalAlignment: letters.horizontalAlign
+    /* of all lines, also of those out of sight */
+    readonly property real textHeight: letters.textDisplay.implicitHeight
 
     implicitWidth: 476
     implicitHeight: 54

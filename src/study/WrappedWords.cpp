@@ -76,6 +76,14 @@ void WrappedWords::layOut()
     closeLine();
 }
 
+double WrappedWords::width() const
+{
+    double width = 0;
+    for (const QVariant &line : m_lines)
+        width = std::max(width, line.toRectF().right());
+    return width;
+}
+
 double WrappedWords::height() const
 {
     return m_lines.last().toRectF().bottom();

@@ -37,6 +37,8 @@ class WrappedWords : public QObject
     /// Where the whole underlines go, each a QRectF.
     Q_PROPERTY(QVariantList lines READ lines NOTIFY laidOut FINAL)
     Q_PROPERTY(QFont font READ font NOTIFY laidOut FINAL)
+    /// As far as the widest line goes.
+    Q_PROPERTY(double width READ width NOTIFY laidOut FINAL)
     Q_PROPERTY(double height READ height NOTIFY laidOut FINAL)
     Q_PROPERTY(double lineHeight READ lineHeight NOTIFY laidOut FINAL)
     Q_PROPERTY(double underlined READ underlined NOTIFY underlinedChanged FINAL)
@@ -56,6 +58,7 @@ public:
     /// Puts boxes in place of the words at these positions, and words in place of all others.
     void setBoxes(const QList<int> &words);
     void setColors(const QList<QColor> &colors);
+    double width() const;
     double height() const;
     double lineHeight() const { return m_lineHeight; }
 

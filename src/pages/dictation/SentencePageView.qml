@@ -97,18 +97,20 @@ FocusScope {
             width: 955
             height: notebook.visible ? notebook.y - 12 : 632
         }
-        NotebookView {
+        Sheet { // a page of a notebook
             id: notebook
+
+            /* or what is asked would have no room above it */
+            readonly property int mostHeight: 442
 
             objectName: "bc_Example"
             visible: !view.isOver
-            lines: Math.max(2, view.isClick ? view.page.blankSentence.words.lines.length : 0)
-            isRuled: view.isClick
             x: 20
             y: 616 - height
             width: 955
-            height: 172 + 54 * lines
+            height: view.isClick ? 172 + sentence.height : 130 + ttaTyping.height
 
+            NotebookRings { edge: 4.5 }
             Icon {
                 name: view.page.isHeard ? "headphones" : "script"
                 color: Look.frame
@@ -133,16 +135,39 @@ FocusScope {
                 height: 24
                 anchors { right: parent.right; rightMargin: 28 }
             }
-            Item {
-                opacity: view.page.phase === SentencePage.Hint || view.page.phase === SentencePage.Blocked ? 0.4 : 1
-                anchors.fill: parent
+            FollowingList { // line by line
+                id: sentence
+
+                readonly property BlankSentence blanks: view.page.blankSentence
+
+                objectName: "sentence"
+                visible: view.isClick
+                row: (blanks.words.boxes[blanks.selectedIndex]?.y ?? blanks.words.height) / 54
+                above: 54
+                verticalScrollBar.stays: true // a blank that is missed can't be filled
+                y: 78
+                width: notebook.width
+                height: Math.min(54 * model, notebook.mostHeight - 172)
+                model: Math.max(2, blanks.words.lines.length)
+                delegate: Item {
+                    width: notebook.width
+                    height: 54
+
+                    Rectangle {
+                        color: Look.tint
+                        x: 28
+                        y: 52
+                        width: parent.width - 56
+                        height: Look.outline
+                    }
+                }
 
                 WrappedWordsView {
-                    visible: view.isClick
-                    words: view.page.blankSentence.words
+                    words: sentence.blanks.words
                     color: "#000000"
-                    x: (notebook.width - words.lines[0].width) / 2
-                    y: 89
+                    opacity: answer.opacity
+                    x: (notebook.width - words.width) / 2
+                    y: 11
                     box: Rectangle {
                         required property int index
                         required property rect modelData
@@ -166,6 +191,13 @@ FocusScope {
                         TapHandler { onTapped: view.page.selectBlank(parent.index) }
                     }
                 }
+            }
+            Item {
+                id: answer
+
+                opacity: view.page.phase === SentencePage.Hint || view.page.phase === SentencePage.Blocked ? 0.4 : 1
+                anchors.fill: parent
+
                 TypingTextArea {
                     id: ttaTyping
 
@@ -177,7 +209,7 @@ FocusScope {
                     x: 28
                     y: 92
                     width: 899
-                    height: 150
+                    height: Math.max(150, Math.min(textHeight, notebook.mostHeight - 130))
                     onVisibleChanged: view.takeFocus()
                     onFinish: view.page.typed(true)
                     onWrong: view.page.typed(false)
