@@ -40,7 +40,6 @@ std::unique_ptr<QTextDocument> TextListPrintControl::printout() const
     QTextBlockFormat block;
     block.setTopMargin(10);
     block.setBottomMargin(isMixed() ? 20 : 10);
-    block.setNonBreakableLines(true); // a line and its translation stay on one page
     QTextCharFormat ink;
     ink.setForeground(QColor(0x4C4C4C));
     QTextCursor cursor(text.get());

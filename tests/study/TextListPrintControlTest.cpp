@@ -1,9 +1,13 @@
 #include "study/TextListPrintControl.h"
 
+#include <QAbstractTextDocumentLayout>
 #include <QApplication>
+#include <QBuffer>
 #include <QLineEdit>
+#include <QPdfWriter>
 #include <QPrintDialog>
 #include <QTemporaryDir>
+#include <QTextBlock>
 #include <QTextDocument>
 
 #include <gtest/gtest.h>
@@ -64,4 +68,25 @@ TEST(TextListPrintControl, TheSystemAsksBeforeManyLinesGoOnSeveralPages)
     QFile pdf(file);
     ASSERT_TRUE(pdf.open(QIODevice::ReadOnly));
     EXPECT_GE(pdf.readAll().count("/Type /Page\n"), 2);
+}
+
+TEST(TextListPrintControl, ALongLineIsPrintedToItsEndAndOnOnePageWithItsTranslation)
+{
+    KXTextList texts = lines(30);
+    for (const auto &text : texts)
+        text->setTextEN(QString("The old king counted all of his apples. ").repeated(8));
+    TextListPrintControl list(texts);
+    list.mix();
+    const auto printout = list.printout();
+    QBuffer file;
+    QPdfWriter paper(&file);
+    PrintJob::write(*printout, paper);
+    const QSizeF page = printout->pageSize();
+    EXPECT_LE(printout->size().width(), page.width());
+    EXPECT_GE(printout->pageCount(), 2);
+    for (QTextBlock line = printout->begin(); line.isValid(); line = line.next()) {
+        const QRectF place = printout->documentLayout()->blockBoundingRect(line);
+        EXPECT_GT(place.height(), 60) << line.blockNumber();
+        EXPECT_EQ(int(place.top() / page.height()), int(place.bottom() / page.height())) << line.blockNumber();
+    }
 }
