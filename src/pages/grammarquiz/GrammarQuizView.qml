@@ -67,11 +67,12 @@ FocusScope {
                 opacity: view.page.building.isRebuilding ? 0 : 1
                 contentHeight: gc.height + 48
                 horizontalScrollBar.visible: false
+                verticalScrollBar.stays: true // an answer that is missed can't be chosen
                 /* down to the right answer */
                 onContentHeightChanged: if (view.question?.isAnswered) contentY = Math.max(0, contentHeight - height)
                 x: 16
                 y: 8
-                width: 754
+                width: 766 // with the bar beside the texts
                 height: 592
 
                 Loader {
@@ -79,7 +80,7 @@ FocusScope {
 
                     focus: true
                     y: 24
-                    width: parent.width
+                    width: 754
                 }
                 Binding {
                     when: gc.item
@@ -90,7 +91,7 @@ FocusScope {
             }
             SpeakLoadingView {
                 loading: view.page.waiting
-                anchors.fill: scrSentence
+                anchors { fill: scrSentence; rightMargin: 12 }
             }
             GrammarQuizReferPage {
                 objectName: "scgGrammarRefer"

@@ -51,7 +51,7 @@ FocusScope {
             InitialFadeScrollerSkin {
                 contentHeight: content.height
                 horizontalScrollBar.visible: false
-                verticalScrollBar.visible: contentHeight > height
+                verticalScrollBar.stays: true // a word that is missed can't be picked
                 x: 28
                 y: 84
                 width: 918
