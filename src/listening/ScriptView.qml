@@ -115,6 +115,7 @@ Item {
 
                     Image {
                         source: view.control.picture
+                        fillMode: Image.PreserveAspectFit
                         anchors.fill: parent
 
                         PaperCorners { }

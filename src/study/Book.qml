@@ -45,16 +45,12 @@ Item {
     Image {
         id: picture
 
+        fillMode: Image.PreserveAspectFit
         x: 52
         y: title.text ? 82 : 65
         width: 296
         height: 500
 
-        Rectangle { // round corners
-            color: "transparent"
-            radius: 18
-            border { width: 6; color: Look.bookPage }
-            anchors { fill: parent; margins: -6 }
-        }
+        PaperCorners { corner: 12; border.color: Look.bookPage }
     }
 }
