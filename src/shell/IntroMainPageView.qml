@@ -83,13 +83,17 @@ Rectangle {
                     text: view.intro.bookTitle
                     fontSize: 26
                     bold: true
+                    wrapMode: Text.WordWrap
                     width: parent.width
+                    height: Math.min(implicitHeight, 54)
                 }
                 Label {
                     objectName: "lblUnitTitle"
                     text: view.intro.unitTitle
                     color: Look.softInk
+                    wrapMode: Text.WordWrap
                     width: parent.width
+                    height: Math.min(implicitHeight, 46)
                 }
             }
         }

@@ -36,11 +36,12 @@ Item {
         fontSize: 22
         bold: true
         color: "#4C4C4C"
+        wrapMode: Text.WordWrap
         horizontalAlignment: Text.AlignHCenter
         x: 52
-        y: 36
+        y: 29
         width: 296
-        height: 38
+        height: 52
     }
     Image {
         id: picture

@@ -49,9 +49,11 @@ FocusScope {
                 text: view.page.title
                 fontSize: 24
                 bold: true
+                wrapMode: Text.WordWrap
                 x: 62
+                y: 4
                 width: facts.x - x - 16
-                height: 68
+                height: 60
             }
             Row {
                 id: facts
