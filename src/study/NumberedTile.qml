@@ -51,8 +51,9 @@ TileButton {
             fontSize: 24
             wrapMode: tile.isSentence ? Text.WordWrap : Text.NoWrap // the end may tell it from the others
             x: tile.isSentence ? start : Math.max(start, (parent.width - width) / 2)
+            y: tile.isSentence ? 3 : 0
             width: tile.isSentence ? room : Math.min(implicitWidth, room)
-            height: parent.height
+            height: parent.height - 2 * y
         }
     }
 }
