@@ -52,8 +52,9 @@ void LearningManager::makeStepStudyInfo()
     makeLearingOption();
     if (m_record && m_record->learningHistoryXML.startsWith("<nClass")) {
         if (const auto history = LearningHistoryDocument::restoreHistoryData(m_record->learningHistoryXML, *this)) {
-            const bool isScript = history->scriptIndex < m_contents->studyUnit().scriptCount();
-            m_contents->studyUnit().currentScriptIndex = isScript ? history->scriptIndex : 0;
+            KXStudyUnit &unit = m_contents->studyUnit();
+            if (unit.scriptList().value(history->scriptIndex)) // there may have been others when it was saved, or none
+                unit.currentScriptIndex = history->scriptIndex;
             recogUseData.contentsPathNum = history->contentsPathNum;
             m_menu = history->root;
         }

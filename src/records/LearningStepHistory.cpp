@@ -49,8 +49,9 @@ void LearningStepHistory::setQuestions(int count, int maxPoints)
     maxKXPoint = std::max(maxPoints, kxLearningPoint()); // what was earned with a longer list stays
 }
 
-int LearningStepHistory::countQuestions(const QStringList &ids) const
+int LearningStepHistory::countQuestions(const QStringList &ids)
 {
+    m_isAllGone = ids.isEmpty();
     const QStringList all = m_stepQuestions.keys() + ids;
     const auto count = double(QSet<QString>(all.begin(), all.end()).size());
     return withoutFraction(std::max(count, m_carried.lastQIndex + 1.0)); // also those whose answers were not kept

@@ -65,7 +65,9 @@ public:
     void setQuestions(int count, int maxPoints);
     /// How many questions these are, with those that were answered on another day or device and are not among them: no
     /// more records are kept than the step has questions.
-    int countQuestions(const QStringList &ids) const;
+    int countQuestions(const QStringList &ids);
+    /// Whether the contents has nothing for the step, also if it once had.
+    bool asksNothing() const { return selectedQuestCount == 0 || m_isAllGone; }
 
     /// A study period. Its time counts once the progress has moved, and always in a step that was complete before.
     void start();
@@ -121,4 +123,5 @@ private:
     std::optional<qint64> m_periodStart; ///< on the growing clock
     double m_progressAtStart = 0;
     bool m_wasStarted = false;
+    bool m_isAllGone = false; ///< none of its questions is asked any more
 };

@@ -67,7 +67,7 @@ int ScriptWalk::count()
     return isListening() ? unit().scriptCount() : 0;
 }
 
-int ScriptWalk::countQuestions(const LearningStepHistory &history, std::optional<bool> onlyWrong)
+int ScriptWalk::countQuestions(LearningStepHistory &history, std::optional<bool> onlyWrong)
 {
     return history.countQuestions(questionIds(onlyWrong));
 }
@@ -83,11 +83,16 @@ bool ScriptWalk::isLast() const
     return unit().getNextScriptIndex(m_onlyWrong) == unit().currentScriptIndex;
 }
 
+int ScriptWalk::sentenceCount(int script)
+{
+    const auto of = unit().scriptList().value(script);
+    return of ? int(of->kxTextListDictation.size()) : 0;
+}
+
 int ScriptWalk::firstOpen(const LearningStepHistory &history, int script) const
 {
-    const int sentences = int(unit().scriptList().at(script)->kxTextListDictation.size());
     int sentence = 0;
-    while (sentence < sentences && history.isDoneQuest(questionId(script, sentence)))
+    while (sentence < sentenceCount(script) && history.isDoneQuest(questionId(script, sentence)))
         ++sentence;
     return sentence;
 }
@@ -103,7 +108,7 @@ int ScriptWalk::lastRecorded(const LearningStepHistory &history) const
 int ScriptWalk::resumeAt(const LearningStepHistory &history) const
 {
     const int last = lastRecorded(history);
-    const bool isThere = last >= 0 && last < unit().scriptList().at(m_index)->kxTextListDictation.size();
+    const bool isThere = last >= 0 && last < sentenceCount(m_index);
     return isThere ? std::min(last, firstOpen(history)) : 0;
 }
 
@@ -125,7 +130,7 @@ void ScriptWalk::seekFirstOpen(const LearningStepHistory &history, bool onlyWron
 
 bool ScriptWalk::isOpen(const LearningStepHistory &history, int script) const
 {
-    return firstOpen(history, script) < unit().scriptList().at(script)->kxTextListDictation.size();
+    return firstOpen(history, script) < sentenceCount(script);
 }
 
 void ScriptWalk::previous()

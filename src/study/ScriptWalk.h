@@ -41,7 +41,7 @@ public:
     static int count();
     /// What a step asks that records each sentence of the scripts, with what was recorded of sentences that are gone
     /// from them, or are passed over by now.
-    static int countQuestions(const LearningStepHistory &history, std::optional<bool> onlyWrong = {});
+    static int countQuestions(LearningStepHistory &history, std::optional<bool> onlyWrong = {});
     int index() const { return m_index; }
     int number() const { return m_index + 1; }
     static bool isFree();
@@ -80,6 +80,8 @@ Q_SIGNALS:
 
 private:
     static KXStudyUnit &unit();
+    /// None in a script that has gone.
+    static int sentenceCount(int script);
     int firstOpen(const LearningStepHistory &history, int script) const;
     bool isOpen(const LearningStepHistory &history, int script) const;
     void arrive(bool isChosen);

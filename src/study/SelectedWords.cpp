@@ -30,7 +30,7 @@ QList<WordEntity> dealChoices(const WordEntity &answer)
     return Chance::shuffled(Chance::shuffled(others).first(std::min(MostOthers, others.size())) << answer);
 }
 
-WordPass::WordPass(const LearningStepHistory &history)
+WordPass::WordPass(LearningStepHistory &history)
     : words(getSelectWordList())
 {
     const auto isRecorded = [&history](const WordEntity &word) { return history.isDoneQuest(word.englishWord); };

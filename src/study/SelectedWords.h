@@ -13,7 +13,7 @@ QList<WordEntity> dealChoices(const WordEntity &answer);
 /// The selected words, as a step studies them whose questions go by the English words. The learner may have chosen
 /// others since he began: what is recorded comes first, and the rest follows in one go.
 struct WordPass {
-    explicit WordPass(const LearningStepHistory &history);
+    explicit WordPass(LearningStepHistory &history);
 
     QList<WordEntity> words;
     int recordedCount; ///< there the learner stopped

@@ -10,7 +10,7 @@
 
 bool StudyPageGroup::asksNothing() const
 {
-    return m_history && m_history->selectedQuestCount == 0 && m_history->studySkip != "T";
+    return m_history && m_history->asksNothing() && m_history->studySkip != "T";
 }
 
 void StudyPageGroup::leaveStep()

@@ -100,3 +100,35 @@ TEST_F(ScriptDictationJourney, ATapOnTheStepAtHandCostsNothing)
     EXPECT_EQ(page->rows().first()->picks(), picks);
     EXPECT_EQ(page->phase(), Page::Listening);
 }
+
+TEST_F(ScriptDictationJourney, IsCompleteOnceItsScriptsHaveGone)
+{
+    open();
+    ASSERT_TRUE(screen.press("btnSkip"));
+    ASSERT_TRUE(screen.press("btnStart"));
+    while (isMissing())
+        ASSERT_TRUE(pick());
+    ASSERT_TRUE(screen.press("btnSubmit"));
+    ASSERT_TRUE(screen.leaveBy("ibeClose"));
+    EXPECT_NE(row("select PROGRESS from USER_HOMEWORK_TRX where RAWID = ?"), "100");
+
+    screen.academy.change("delete from CT_SCRIPT_LINK_MST");
+    screen.study(call);
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
+    EXPECT_EQ(row("select PROGRESS from USER_HOMEWORK_TRX where RAWID = ?"), "100");
+}
+
+TEST_F(ScriptDictationJourney, CanBeOpenedWhenItsScriptsCameAfterTheFirstVisit)
+{
+    const auto turnScripts = [this] { // away, or back
+        screen.academy.change("update CT_SCRIPT_LINK_MST set CONTENTS_RAWID = -CONTENTS_RAWID");
+    };
+    turnScripts();
+    screen.study(call);
+    ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
+    turnScripts();
+    screen.study(call);
+    ASSERT_TRUE(screen.choose("Script Dictation"));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    EXPECT_TRUE(screen.press("btnSkip"));
+}

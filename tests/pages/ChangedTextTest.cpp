@@ -10,6 +10,10 @@
 namespace
 {
 
+using enum StudyStepCodeEnum;
+/// They deal their questions anew, have only one, or keep none.
+const QList Others{Quiz, QuestionSolve, VocaGame, VocaGameMiddle, LineUp, FlashMedia, Essay, DevTest};
+
 /// A homework of one step, in two passes where the step has several. Between the learner's visits the contents changes,
 /// and his history is saved and read back.
 struct ChangedText : PageTest, testing::WithParamInterface<StudyTypeEnum> {
@@ -112,9 +116,7 @@ INSTANTIATE_TEST_SUITE_P(Of, ChangedText, testing::Values(StudyTypeEnum::TextRea
 
 TEST_P(ChangedText, CostsNothingOnAnyPage)
 {
-    using enum StudyStepCodeEnum;
-    // they deal their questions anew, have only one, or keep none
-    QList<StudyStepCodeEnum> others{Quiz, QuestionSolve, VocaGame, VocaGameMiddle, LineUp, FlashMedia, Essay, DevTest};
+    QList<StudyStepCodeEnum> others = Others;
     if (type == StudyTypeEnum::LC)
         others.append(FollowReading); // it reads the script at hand
     for (const auto &[step, code] : EnumTexts<StudyStepCodeEnum>::all) {
@@ -152,5 +154,26 @@ TEST_P(ChangedText, CostsNothingOnAnyPage)
         answer({ids.at(1)});
         EXPECT_EQ(history().progressRate(), 100);
         EXPECT_FALSE(isOffered());
+    }
+}
+
+TEST_P(ChangedText, ThatHasGoneEndsTheStepAtOnce)
+{
+    for (const auto &[step, code] : EnumTexts<StudyStepCodeEnum>::all) {
+        SCOPED_TRACE(value(step).toStdString());
+        if (Others.contains(step))
+            continue;
+        begin(step);
+        if (!page || history().selectedQuestCount == 0)
+            continue;
+        answer(findIds().first(1));
+        visit(0);
+        follow(*page);
+        ends = 0;
+        page->enterStep();
+        EXPECT_EQ(ends, 1);
+        EXPECT_EQ(history().progressRate(), 100);
+        EXPECT_FALSE(isOffered());
+        end(*page);
     }
 }
