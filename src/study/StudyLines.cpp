@@ -1,11 +1,13 @@
 #include "study/StudyLines.h"
 
 #include "globals/AppGlobalInfos.h"
+#include "globals/ComingFiles.h"
 #include "media/SoundFile.h"
 #include "records/LearningManager.h"
 #include "study/ScriptWalk.h"
 
-#include <QFile>
+#include <QDateTime>
+#include <QFileInfo>
 #include <QUrl>
 
 #include <algorithm>
@@ -13,20 +15,43 @@
 namespace
 {
 
-void completeEnds(QList<StudyLine> &lines, const QString &sound)
+/// Of a sound in milliseconds; 0 without one. Pages ask line by line, so it is not read again until it changes.
+double lengthOf(const QString &sound)
 {
-    std::optional<double> soundEnd;
-    for (auto line = lines.begin(); line != lines.end(); ++line) {
-        if (!(line->end < line->start))
-            continue;
-        const auto next = std::find_if(line, lines.end(), [&](const auto &other) { return other.start > line->start; });
-        if (next == lines.end() && !soundEnd)
-            soundEnd = SoundFile::open(sound).length();
-        line->end = next != lines.end() ? next->start : *soundEnd;
+    static std::pair<QString, QDateTime> known;
+    static double length = 0;
+    const std::pair file(sound, QFileInfo(sound).lastModified());
+    if (std::exchange(known, file) != file)
+        length = SoundFile::open(sound).length();
+    return length;
+}
+
+void completeTimes(QList<StudyLine> &lines)
+{
+    QList<double> starts;
+    for (const StudyLine &line : lines) {
+        if (line.start >= 0)
+            starts.append(line.start);
+    }
+    std::ranges::sort(starts);
+    double formerEnd = 0;
+    for (StudyLine &line : lines) {
+        if (!(line.start >= 0)) {
+            line.start = line.end = formerEnd;
+        } else if (!(line.end >= line.start)) {
+            const auto next = std::ranges::upper_bound(starts, line.start);
+            line.end = next != starts.end() ? *next : lengthOf(line.sound);
+        }
+        formerEnd = line.end;
     }
 }
 
 } // namespace
+
+bool StudyLine::canBeHeard() const
+{
+    return hasTimes() && (ComingFiles::instance().isComing(sound) || start < lengthOf(sound));
+}
 
 QList<StudyLine> StudyLines::ofScript(int script, bool onlyDictation)
 {
@@ -68,13 +93,12 @@ QList<StudyLine> StudyLines::ofStep(const DefaultStudyInfo &step, const QStringL
     const bool hasMp3Times = mp3TimesOf.contains(step.contentsEntity->studyTypeCode);
     QList<StudyLine> lines;
     for (const auto &text : step.kxTexts) {
-        const bool isMp3 = hasMp3Times && text->mp3StartTime;
+        const bool isMp3 = hasMp3Times && (text->mp3StartTime || text->mp3EndTime);
         const auto start = isMp3 ? text->mp3StartTime : text->givenStartTime();
         const auto end = isMp3 ? text->mp3EndTime : text->givenEndTime();
-        lines.append({text, QString::number(lines.size()), sound, start.value_or(0) * 1000,
-            end.value_or(start ? -1 : 1) * 1000});
+        lines.append({text, QString::number(lines.size()), sound, start.value_or(-1) * 1000, end.value_or(-1) * 1000});
     }
-    completeEnds(lines, sound);
+    completeTimes(lines);
     return lines;
 }
 

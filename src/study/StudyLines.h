@@ -9,8 +9,12 @@ struct StudyLine {
     QString sound; ///< the file that holds it
     double start = -1, end = -1; ///< within the sound, in milliseconds
 
-    /// Else nobody can hear it.
+    /// Else nobody knows where it is heard.
     bool hasTimes() const { return start >= 0 && end > start; }
+    /// How long a native speaker takes for it, in milliseconds, or may take.
+    double length() const { return hasTimes() ? end - start : 4000; }
+    /// Whether its sound has it, or will once it is there. Nobody is asked by ear what can't be heard.
+    bool canBeHeard() const;
 };
 
 /// The lines of a step, whether they are those of a script or of the step's own data.
@@ -22,8 +26,9 @@ QList<StudyLine> ofScript(int script, bool onlyDictation = true);
 /// Those of all scripts, each with the sound of its own.
 QList<StudyLine> ofScripts();
 
-/// A line that is given no end is heard until another one begins, the last one to the end of the sound. In contents of
-/// these study type codes the MP3 may have times of its own.
+/// A line that is given no end is heard until the nearest later start, or to the end of the sound. One that is given no
+/// start, such as a title, is heard nowhere: it has no length. In contents of these study type codes the MP3 may have
+/// times of its own.
 QList<StudyLine> ofStep(const DefaultStudyInfo &step, const QStringList &mp3TimesOf = {});
 /// Under which their answers are recorded.
 QStringList questionIds(const QList<StudyLine> &lines);

@@ -1,7 +1,10 @@
 #include "journeys/Screen.h"
 #include "pages/scriptdictation/DictationScriptSentenceMobilePage.h"
+#include "support/TestSounds.h"
 
 #include <gtest/gtest.h>
+
+#include <QDir>
 
 using Page = scriptdictation::DictationScriptSentenceMobilePage;
 
@@ -17,6 +20,10 @@ struct ScriptDictationJourney : testing::Test {
             " SMODE=\"Normal\"><LOGICALSTEP USE_YN=\"Y\"><PHYSICALSTEP USE_YN=\"Y\" STEPCD=\"LIDTSS\"/>"
             "</LOGICALSTEP></FLOW></HOMEWORK>' where RAWID = ?",
             {call.homework});
+        const QString folder = screen.academy.filesFolder() + "/data/contents/study/SR/SUN/";
+        QDir().mkpath(folder);
+        for (const char *script : {"13001", "13002"}) // without its sound a wrong guess costs nothing
+            QFile::copy(makeSound("script.mp3", 60'000), folder + "SUN_TALK2_1_" + script + ".mp3");
     }
     void open()
     {

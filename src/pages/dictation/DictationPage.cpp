@@ -10,6 +10,7 @@ namespace
 {
 
 constexpr int PointsOfHint = -3;
+constexpr int UnheardMs = 1000;
 
 constexpr AnswerRules Rules{.repeatSoundMs = 3000,
     .showAnswerMs = 700,
@@ -148,6 +149,13 @@ void DictationPage::finished()
     m_retryPoints = m_settings.retryAnswer;
     startSentence();
     ask();
+}
+
+/// When it has been heard, or could be read.
+void DictationPage::passOver()
+{
+    if (!isHeard())
+        later(UnheardMs, [this] { skip(); });
 }
 
 void DictationPage::soundEnded()

@@ -42,7 +42,7 @@ protected:
     int bonus() const override { return m_bonus; }
 
     void soundEnded() override;
-    void passOver() override { }
+    void passOver() override;
     void finished() override;
     void blockEnded() override;
     void record() override;

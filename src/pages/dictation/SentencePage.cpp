@@ -6,8 +6,6 @@
 #include "pages/dictation/HasLetters.h"
 #include "popups/NoticePopup.h"
 
-#include <QFile>
-
 #include <algorithm>
 
 namespace dictation
@@ -63,6 +61,7 @@ SentencePage::SentencePage(const AnswerRules &rules, bool isHomework, bool canTy
 void SentencePage::setLines(const QList<StudyLine> &lines)
 {
     m_lines = lines;
+    m_index = -1;
     m_selectExample.setLines(lines);
 }
 
@@ -143,13 +142,11 @@ void SentencePage::ask()
     setPhase(Answering);
 }
 
-/// What has no translation is heard, too, or nobody could compose it.
+/// What has no translation is heard, too, or nobody could compose it. What can't be heard is read in any case.
 bool SentencePage::isHeard(int index) const
 {
-    if (isDictation())
-        return true;
     const StudyLine &line = m_lines.at(index);
-    return !line.text->hasKorean() && line.text->givenStartTime() && line.hasTimes() && QFile::exists(line.sound);
+    return (isDictation() || !line.text->hasKorean()) && line.canBeHeard();
 }
 
 /// In English when there is nothing else to read.
@@ -177,7 +174,7 @@ Saying SentencePage::koreanOf(int index) const
 {
     const QString prompt = QStringLiteral("클릭하면 문제 음원이\n재생됩니다.");
     const bool isPrompted = isHeard(index) && !m_lines.at(index).text->hasKorean();
-    return {.text = isPrompted ? prompt : textOf(index), .sentence = index};
+    return {.text = isPrompted ? prompt : textOf(index), .sentence = m_lines.at(index).canBeHeard() ? index : -1};
 }
 
 void SentencePage::sayEnglish(int index)
@@ -215,8 +212,12 @@ void SentencePage::stopSound()
 
 void SentencePage::soundEnded()
 {
-    if (isHeard() && (m_phase == Answering || m_phase == Blocked))
+    if (isHeard() && (m_phase == Answering || m_phase == Blocked)) {
         m_silence.later(m_rules.repeatSoundMs, [this] { startSentence(); });
+    } else if (m_phase == Answering && m_question->hasSound()) { // it was waited for in vain
+        sayQuestion();
+        Q_EMIT sentenceChanged();
+    }
 }
 
 void SentencePage::replay(SpeechBubble *bubble)

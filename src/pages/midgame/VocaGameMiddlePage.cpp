@@ -3,6 +3,8 @@
 #include "records/LearningManager.h"
 #include "study/ScriptWalk.h"
 
+#include <algorithm>
+
 namespace midgame
 {
 
@@ -18,8 +20,9 @@ VocaGameMiddlePage::VocaGameMiddlePage()
     connect(&m_repeater, &SegmentRepeater::readyChanged, this, [this] {
         if (!m_repeater.isReady())
             return;
-        const StudyLine line = lines().first();
-        m_repeater.initView(line.start, line.end);
+        const QList<StudyLine> lines = this->lines();
+        if (const auto line = std::ranges::find_if(lines, &StudyLine::hasTimes); line != lines.end())
+            m_repeater.initView(line->start, line->end);
     });
 }
 

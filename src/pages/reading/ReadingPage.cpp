@@ -23,6 +23,20 @@ constexpr double PictureWidth = 316;
 
 const QString Direction = QStringLiteral("reading.mp3");
 
+/// How long the native speaker reads, in seconds: until the last end that is known. Few ends tell nothing.
+double nativeTime(const QList<StudyLine> &lines)
+{
+    double end = 0;
+    double length = 0;
+    qsizetype known = 0;
+    for (const StudyLine &line : lines) {
+        known += line.hasTimes();
+        end = std::max(end, line.end);
+        length += line.length();
+    }
+    return std::max(1000.0, 2 * known < lines.size() ? length : end) / 1000;
+}
+
 } // namespace
 
 ReadingPage::ReadingPage(const ReadingSettings &settings)
@@ -37,7 +51,7 @@ void ReadingPage::setLearningStepHistory(std::shared_ptr<LearningStepHistory> hi
     const int count = history->countQuestions(StudyLines::questionIds(lines));
     const int medals = count == 1 ? 1 : count / 2;
     history->setQuestions(count, medals * m_settings.kxPointByClickMedal + m_settings.kxBonusPointHigh);
-    m_target = lines.isEmpty() ? 1 : std::max(1.0, lines.last().end / 1000);
+    m_target = nativeTime(lines);
     m_finishTime = m_target;
 }
 

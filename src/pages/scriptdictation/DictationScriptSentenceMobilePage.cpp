@@ -106,8 +106,10 @@ void DictationScriptSentenceMobilePage::arrive()
     Q_EMIT sentenceChanged();
 }
 
+/// A title that the sound lacks is read.
 void DictationScriptSentenceMobilePage::makeRows()
 {
+    const bool hasTimes = std::ranges::any_of(m_lines, &StudyLine::hasTimes);
     QStringList allWords;
     for (const StudyLine &line : std::as_const(m_lines))
         allWords.append(line.text->textEN().split(' '));
@@ -116,7 +118,7 @@ void DictationScriptSentenceMobilePage::makeRows()
     for (const StudyLine &line : std::as_const(m_lines)) {
         auto *row = new SentenceMobileControl(line.text, allWords, this);
         const bool isDone = isHomework() && !m_isAnew && isRecorded(int(m_rows.size()));
-        if (!isDone)
+        if (!isDone && (line.hasTimes() || !hasTimes))
             row->makeBlanks(blankPercent());
         m_isResumed = m_isResumed || isDone;
         m_rows.append(row);
@@ -420,7 +422,9 @@ void DictationScriptSentenceMobilePage::completeSentence()
         }
     }
     m_repeats = 0;
-    const int points = std::max(0, this->points().full + m_rows.at(m_sentence)->wrongCount * this->points().wrong);
+    const int wrong =
+        m_lines.at(m_sentence).canBeHeard() ? m_rows.at(m_sentence)->wrongCount : 0; // who hears nothing guesses
+    const int points = std::max(0, this->points().full + wrong * this->points().wrong);
     Q_EMIT earned(points);
     record(m_sentence, points);
     if (next >= 0)

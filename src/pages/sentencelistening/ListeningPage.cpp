@@ -155,7 +155,7 @@ void ListeningPage::show(int sentence)
     m_lostPoints = 0;
     m_question.reset();
     m_isUnheard = isMissing();
-    if (!m_isUnheard) // nobody is asked what he can't hear
+    if (m_lines.at(sentence).canBeHeard()) // nobody is asked what he can't hear
         m_question = m_questions.ask(sentence, m_caption == "EN" || m_caption == "EK");
     if (m_question)
         newQuestion();

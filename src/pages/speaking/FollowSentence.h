@@ -46,8 +46,7 @@ public:
         m_isKnown = isKnown;
         Q_EMIT changed();
     }
-    /// In milliseconds; 0 without usable times.
-    double length() const { return std::max(0.0, line.end - line.start); }
+    double length() const { return line.length(); }
 
     const StudyLine line;
 

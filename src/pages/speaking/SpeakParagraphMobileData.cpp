@@ -10,7 +10,6 @@ namespace speaking
 namespace
 {
 
-constexpr double UnknownTime = 4; ///< of a line without usable times
 constexpr int PassMark = 26; ///< however easily the levels are reached
 
 QList<int> levelsOf(const QList<int> &scores)
@@ -26,7 +25,7 @@ QList<int> levelsOf(const QList<int> &scores)
 ParagraphSentence::ParagraphSentence(const StudyLine &line)
     : questionId(line.questionId)
     , words(sayableWords(line.text->textEN()))
-    , nativeTime(line.end > line.start ? (line.end - line.start) / 1000 : UnknownTime)
+    , nativeTime(line.length() / 1000)
 {
 }
 

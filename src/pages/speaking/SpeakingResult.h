@@ -29,8 +29,7 @@ public:
     }
 
     QString textEN() const { return line.text->textEN(); }
-    /// In milliseconds; 0 without usable times.
-    double length() const { return std::max(0.0, line.end - line.start); }
+    double length() const { return line.length(); }
     const QList<int> &levels() const { return m_levels; }
     bool isTicked() const { return m_isTicked; }
 

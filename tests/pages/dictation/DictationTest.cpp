@@ -13,7 +13,7 @@ using namespace dictation;
 namespace
 {
 
-/// Two scripts with three and two sentences. Their sounds are missing, which takes as long as hearing them.
+/// Two scripts with three and two sentences.
 struct Dictation : PageTest {
     Dictation()
     {
@@ -26,6 +26,7 @@ struct Dictation : PageTest {
     void setSentences(int script, const QStringList &sentences) const
     {
         unit().scriptList().at(script)->kxTextListDictation = makeSentences(sentences);
+        unit().scriptList().at(script)->mp3LocalPath = makeSound("script.mp3", 5000);
     }
     std::unique_ptr<DictationPage> open(const DictationSettings &settings)
     {
@@ -195,6 +196,13 @@ TEST_F(Dictation, PassesOverWhatCannotBeAsked)
     scriptNext(*page);
     EXPECT_EQ(page->phase(), page->Over);
     EXPECT_EQ(completions, 1);
+
+    setSentences(0, {"- - -"});
+    unit().scriptList().first()->mp3LocalPath.clear();
+    study.history("LIDT")->clearStepQuestion();
+    page = open(homework());
+    EXPECT_FALSE(page->isHeard());
+    EXPECT_TRUE((SentencePageDriver{*page, clock}.wait())) << "nor does it wait for a sound that is missing";
 
     setSentences(0, {});
     page = open(homework());

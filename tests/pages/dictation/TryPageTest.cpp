@@ -236,6 +236,30 @@ TEST_F(TryPageTest, WhatHasNoTranslationIsHeardOrElseReadInEnglish)
     }
 }
 
+TEST_F(TryPageTest, WhatNobodyHearsIsReadInADictation)
+{
+    const QString sound = giveSound(2000);
+    step->contentsEntity->mp3URL = {"/data/text.mp3"};
+    step->kxTexts.first()->parseTime(","); // a title; the last sentence begins behind the end of the sound
+    auto page = open<DictationComposition2Page>({}, DictationCompositionTypeEnums::Dictation);
+    QStringList questions;
+    for (int sentence = 0; sentence < 3; ++sentence) {
+        const SpeechBubble &question = *page->chat()->bubbles().last();
+        questions.append(question.hasSound() ? "heard" : question.text());
+        page->next();
+    }
+    EXPECT_EQ(questions.join(", "), "우리말 0, heard, 우리말 2");
+
+    QFile::remove(sound);
+    ComingFiles::instance().add(sound);
+    page = open<DictationComposition2Page>({}, DictationCompositionTypeEnums::Dictation);
+    page->next();
+    EXPECT_TRUE(page->isHeard());
+    ComingFiles::instance().settle(sound);
+    clock.advance(2000);
+    EXPECT_EQ(page->chat()->bubbles().last()->text(), "우리말 1") << "it was waited for in vain";
+}
+
 TEST_F(TryPageTest, PassesOverWhatCannotBeAsked)
 {
     setSentences({"- - -", "Yes, I do.", "!"});
@@ -259,6 +283,8 @@ TEST_F(TryPageTest, PassesOverWhatCannotBeAsked)
 
 TEST_F(TryPageTest, AGameSharesOutTheSentencesOfEachPass)
 {
+    giveSound(3000);
+    step->contentsEntity->mp3URL = {"/data/text.mp3"};
     TrySettings twice;
     twice.repeat = 2;
     const auto page = open<DictationCompositionPage>(twice, DCStudyKindEnums::DicNComp);

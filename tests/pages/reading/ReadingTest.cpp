@@ -176,13 +176,23 @@ TEST_F(Reading, GoesOnWhereTheLearnerStopped)
     EXPECT_FALSE(page->canFinish());
 }
 
-TEST_F(Reading, ATextWhoseEndIsNotGivenTakesAsLongAsItsSound)
+TEST_F(Reading, ATextIsReadInItsTimeAlsoWhereNotAllTimesAreGiven)
 {
-    const auto page = open(3, 5);
-    page->studyStepEntity()->kxTexts.last()->setEndTime({});
-    page->setLearningStepHistory(history);
-    page->startStudy();
-    EXPECT_EQ(page->time(), "00:20");
+    const auto page = open(4, 5);
+    const KXTextList &lines = page->studyStepEntity()->kxTexts;
+    const auto time = [&] {
+        page->setLearningStepHistory(history);
+        page->startStudy();
+        return page->time();
+    };
+    lines.last()->setStartTime(14);
+    lines.last()->setEndTime({});
+    EXPECT_EQ(time(), "00:20") << "until the end of its sound";
+    lines.last()->setStartTime({});
+    EXPECT_EQ(time(), "00:15") << "until the last line that is heard";
+    for (const auto &line : lines.sliced(1))
+        line->setStartTime({});
+    EXPECT_EQ(time(), "00:17") << "nobody knows how long the others take";
 }
 
 TEST_F(Reading, ComparesTheTimes)

@@ -23,6 +23,7 @@ struct ScriptDictation : PageTest {
     void write(int script, const QStringList &sentences) const
     {
         unit().scriptList().at(script)->kxTextListDictation = linesOf(sentences);
+        unit().scriptList().at(script)->mp3LocalPath = makeSound("script.mp3", 5000);
     }
     static KXTextList linesOf(const QStringList &sentences)
     {
@@ -270,6 +271,19 @@ TEST_F(ScriptDictation, WithoutAnythingToAskItLeadsOn)
     page->runCommand(next);
     page->start();
     EXPECT_EQ(page->phase(), Page::Finished);
+}
+
+TEST_F(ScriptDictation, ATitleIsReadAndWhatTheSoundLacksGuessedForNothing)
+{
+    KXScript &script = *unit().scriptList().first();
+    script.kxTextListDictation.first()->isCanPlay = false;
+    script.mp3LocalPath.clear();
+    const auto page = open({.isScriptStudy = false, .isHomework = true});
+    page->start();
+    EXPECT_EQ(page->sentence(), 1);
+    answer(*page, false);
+    while (answer(*page)) { }
+    EXPECT_EQ(recorded(), "0.1:20T0 0.0:20T0");
 }
 
 TEST_F(ScriptDictation, AsksTheLinesOfAContentsWithoutScripts)

@@ -333,6 +333,15 @@ TEST_F(SentenceListening, SentencesComeFromTheScriptsOrThereAreNone)
     EXPECT_EQ(ends, 2);
 }
 
+TEST_F(SentenceListening, ASentenceThatNobodyHearsAsksNothing)
+{
+    text->kxTexts.first()->parseTime(",");
+    for (int seed = 0; seed < 20; ++seed) {
+        Chance::seed(seed);
+        EXPECT_FALSE(open()->isAsking());
+    }
+}
+
 TEST_F(SentenceListening, OneSentenceInThreeAsksForAWordWorthIt)
 {
     const QStringList texts{"The cat, I see!", "Tom is a well-known dog.", "It's in the box.", "We run.", "It flies.",
