@@ -134,7 +134,7 @@ void ScriptPlayer::runInto(int sentence)
 
 bool ScriptPlayer::isWanted(int sentence) const
 {
-    return m_sentences.at(sentence)->isTicked && m_sentences.at(sentence)->hasSound();
+    return m_sentences.at(sentence)->isTicked;
 }
 
 int ScriptPlayer::neighbour(int direction) const

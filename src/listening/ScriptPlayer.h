@@ -4,7 +4,7 @@
 #include "listening/TextSound.h"
 
 /// Plays the sentences of a script that are ticked, one after the other, and any single one between them. A sentence
-/// without a sound is passed over.
+/// that can't be heard takes its time.
 class ScriptPlayer : public QObject
 {
     Q_OBJECT

@@ -16,7 +16,7 @@ public:
     using ShownSentence::ShownSentence;
 
     QString blanks() const { return line.text->exEN(); }
-    bool hasSound() const { return line.hasTimes(); }
+    bool hasSound() const { return line.canBeHeard(); }
     /// Instead of the key words only their length is seen.
     void blankKeyWords(bool areBlank)
     {

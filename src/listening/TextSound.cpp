@@ -18,12 +18,14 @@ void TextSound::play(int line, PageSound::Then then)
 
 void TextSound::playOn(int line, Following following, PageSound::Then then)
 {
+    if (!m_lines.at(line).hasTimes())
+        return play(line, std::move(then));
     m_line = line;
     m_following = std::move(following);
     m_then = std::move(then);
     m_polling.next();
     m_polling.every(PollMs, [this] { follow(); });
-    m_sound.play(fileOf(line), m_lines.at(line).start, endOfText(), [this] { textEnded(); });
+    m_sound.play(fileOf(line), m_lines.at(line).start, endOfPiece(), [this] { textEnded(); });
 }
 
 void TextSound::stop()
@@ -38,10 +40,26 @@ QString TextSound::fileOf(int line)
     return file == player().filePath() ? QString() : file;
 }
 
-/// A last line without an end is heard to that of the file.
-double TextSound::endOfText() const
+/// It may run on until then.
+double TextSound::endOfPiece() const
 {
-    return m_lines.last().end > m_lines.last().start ? std::ranges::max(m_lines, {}, &StudyLine::end).end : -1;
+    return std::max_element(m_lines.begin() + m_line, m_lines.end(), [](const StudyLine &one, const StudyLine &other) {
+        return one.end < other.end;
+    })->end;
+}
+
+/// Only into the line that comes next in the sound, too. Some stand elsewhere there, and others nowhere.
+bool TextSound::runsOn() const
+{
+    if (m_line + 1 == m_lines.size())
+        return false;
+    const StudyLine &line = m_lines.at(m_line), &next = m_lines.at(m_line + 1);
+    const auto isBetween = [&](const StudyLine &other) {
+        return other.sound == line.sound && other.start > line.start && other.start < next.start;
+    };
+    return next.hasTimes() && next.sound == line.sound && next.start > line.start
+        && std::ranges::none_of(m_lines, isBetween) && !m_sound.player().isBehindEnd(next.start)
+        && m_following.isWanted(m_line + 1);
 }
 
 void TextSound::follow()

@@ -4,8 +4,8 @@
 #include "study/StudyLines.h"
 #include "study/Turn.h"
 
-/// Lets the lines of a text be heard, one at a time, or in one piece that runs on from line to line. A line without a
-/// sound takes its time.
+/// Lets the lines of a text be heard, one at a time, or in one piece that runs on from line to line. A line that can't
+/// be heard takes its time.
 class TextSound
 {
 public:
@@ -20,7 +20,8 @@ public:
     SoundPlayer &player() { return m_sound.player(); }
     void setLines(const QList<StudyLine> &lines) { m_lines = lines; }
 
-    /// `then` is called when the line has ended, in one piece the last one that is wanted. See PageSound.
+    /// `then` is called when the line has ended, in one piece the last one that is wanted and follows in the sound. See
+    /// PageSound.
     void play(int line, PageSound::Then then);
     void playOn(int line, Following following, PageSound::Then then);
     void stop();
@@ -30,8 +31,8 @@ public:
 private:
     /// An empty path keeps the file, which is read once.
     QString fileOf(int line);
-    double endOfText() const;
-    bool runsOn() const { return m_line + 1 < m_lines.size() && m_following.isWanted(m_line + 1); }
+    double endOfPiece() const;
+    bool runsOn() const;
     void follow();
     void textEnded();
 

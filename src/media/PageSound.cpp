@@ -2,34 +2,48 @@
 
 #include <algorithm>
 
+namespace
+{
+
+constexpr double UnknownMs = 1000; ///< of a line whose times are not known
+constexpr double LongestMs = 60'000; ///< times may be wrong, and nobody waits in silence for longer
+
+} // namespace
+
 PageSound::PageSound()
 {
-    m_player.listen(SoundPlayer::PLAY_COMPLETE, this, [this](Event &) { goOn(); });
+    m_player.listen(SoundPlayer::PLAY_COMPLETE, this, [this](Event &) {
+        if (m_player.isBehindEnd(m_start))
+            missing();
+        else
+            goOn();
+    });
     m_player.listen(SoundPlayer::SOUND_NO_EXIST, this, [this](Event &) { missing(); });
 }
 
 void PageSound::play(const QString &path, double start, double end, Then then)
 {
-    play(path, start, end, 0, std::move(then));
+    prepare(start, end, 0, std::move(then));
+    begin(path);
 }
 
 void PageSound::playLine(const QString &path, double start, double end, Then then)
 {
     const bool hasTimes = start >= 0 && end > start;
+    prepare(start, end, (hasTimes ? end - start : UnknownMs) / m_player.playSpeed(), std::move(then));
     if (hasTimes)
-        play(path, start, end, (end - start) / m_player.playSpeed(), std::move(then));
+        begin(path);
     else
-        play(path, 0, 0, 0, std::move(then));
+        missing();
 }
 
-void PageSound::play(const QString &path, double start, double end, double silence, Then then)
+void PageSound::prepare(double start, double end, double silence, Then then)
 {
     stop();
     m_then = std::move(then);
     m_start = start;
     m_end = end;
-    m_silence = silence;
-    begin(path);
+    m_silence = std::min(silence, LongestMs);
 }
 
 void PageSound::stop()

@@ -12,13 +12,14 @@ public:
     PageSound();
 
     SoundPlayer &player() { return m_player; }
+    const SoundPlayer &player() const { return m_player; }
 
     /// An empty path keeps the file; times are in milliseconds, an end of -1 is the end of the file. `then` is called
     /// once, never within this call, and not at all when `stop` or the next `play` comes first.
     void play(const QString &path, double start, double end, Then then);
     void play(const QString &path, Then then) { play(path, 0, -1, std::move(then)); }
-    /// The same for a line that the learner follows: where it can't be heard, its time passes all the same. Without
-    /// usable times it ends at once.
+    /// The same for a line that the learner follows: where it can't be heard, its time passes all the same, also behind
+    /// the end of a file that is too short. Without usable times it is silent for a second.
     void playLine(const QString &path, double start, double end, Then then);
     void stop();
 
@@ -31,7 +32,7 @@ public:
     bool isMissing() const { return m_isMissing; }
 
 private:
-    void play(const QString &path, double start, double end, double silence, Then then);
+    void prepare(double start, double end, double silence, Then then);
     void begin(const QString &path);
     void halt();
     void goOn();

@@ -65,6 +65,8 @@ public:
     /// -1 while nothing sounds.
     double position() const { return m_audioPlayer ? m_audioPlayer->position() : -1; }
     bool isFileLoaded() const { return m_audioPlayer && m_audioPlayer->isLoaded(); }
+    /// The file that is loaded has nothing left at this position.
+    bool isBehindEnd(double position) const { return isFileLoaded() && position >= m_audioPlayer->length(); }
 
     /// Both let `play` load a path at which no file exists; with the latter it may be an address.
     void setIgnoreFileExist(bool ignore) { m_ignoreFileExist = ignore; }

@@ -84,7 +84,7 @@ void ReadingReview::flowControlReview()
 void ReadingReview::playMP3()
 {
     const StudyLine &line = m_sentences.at(m_sentence)->line;
-    m_sound.play({}, line.start, line.end, [this] {
+    m_sound.playLine({}, line.start, line.end, [this] {
         ++m_heard;
         m_turn.later(BetweenPlaysMs, [this] { flowControlReview(); });
     });

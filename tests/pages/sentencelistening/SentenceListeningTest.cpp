@@ -296,6 +296,39 @@ TEST_F(SentenceListening, ATextForReadingSoundsInOnePieceUnlessItAsks)
     EXPECT_TRUE(studies(*page, [&] { return page->isFinished(); }));
 }
 
+TEST_F(SentenceListening, ATextForReadingIsHeardLineByLineWhereItsSoundHasAnotherOrder)
+{
+    text->contentsEntity->studyTypeCode = "TR";
+    const auto hears = [&](const QStringList &times) {
+        for (int line = 0; line < times.size(); ++line)
+            text->kxTexts.at(line)->parseTime(times.at(line));
+        const auto page = open({.caption = "KR"});
+        const auto former = played().size();
+        EXPECT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+        return played().mid(former).trimmed();
+    };
+    EXPECT_EQ(hears({"0,1", "1,2", "2,3", ","}), "0-3") << "nobody hears the last line, nor the rest of the file";
+    EXPECT_EQ(hears({"0,1", "", "1,2", "2,3"}), "0-1 1-3");
+    EXPECT_EQ(hears({"2,3", "0,1", "3,4", "1,2"}), "2-3 0-1 3-4 1-2");
+}
+
+TEST_F(SentenceListening, WhatItsSoundLacksTakesItsTime)
+{
+    text->kxTexts = linesOf({"It snows.", "We run home.", "Now it melts.", "Bye."}, 3); // in a sound of 8 s
+    for (const QString type : {"RD", "TR"}) {
+        SCOPED_TRACE(type.toStdString());
+        text->contentsEntity->studyTypeCode = type;
+        history->clearStepQuestion();
+        const auto page = open(homework());
+        ASSERT_TRUE(studies(*page, [&] { return page->sentence() == 3; }));
+        EXPECT_FALSE(page->isAsking());
+        clock.advance(2900);
+        EXPECT_LT(history->progressRate(), 100);
+        clock.advance(200);
+        EXPECT_TRUE(page->isFinished());
+    }
+}
+
 TEST_F(SentenceListening, ATextForReadingGoesOnWithoutItsLastEndOrItsSound)
 {
     text->contentsEntity->studyTypeCode = "TR";
