@@ -57,7 +57,7 @@ bool TextSound::runsOn() const
     const auto isBetween = [&](const StudyLine &other) {
         return other.sound == line.sound && other.start > line.start && other.start < next.start;
     };
-    return next.hasTimes() && next.sound == line.sound && next.start > line.start
+    return next.hasTimes() && next.sound == line.sound && next.start >= line.start
         && std::ranges::none_of(m_lines, isBetween) && !m_sound.player().isBehindEnd(next.start)
         && m_following.isWanted(m_line + 1);
 }
