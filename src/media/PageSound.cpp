@@ -29,9 +29,8 @@ void PageSound::play(const QString &path, double start, double end, Then then)
 
 void PageSound::playLine(const QString &path, double start, double end, Then then)
 {
-    const bool hasTimes = start >= 0 && end > start;
-    prepare(start, end, (hasTimes ? end - start : UnknownMs) / m_player.playSpeed(), std::move(then));
-    if (hasTimes)
+    prepare(start, end, (end > start ? end - start : UnknownMs) / m_player.playSpeed(), std::move(then));
+    if (start >= 0 && (end > start || end == -1))
         begin(path);
     else
         missing();

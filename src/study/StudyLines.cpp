@@ -41,8 +41,10 @@ void completeTimes(QList<StudyLine> &lines)
         } else if (!(line.end >= line.start)) {
             const auto next = std::ranges::upper_bound(starts, line.start);
             line.end = next != starts.end() ? *next : lengthOf(line.sound);
+            if (line.end == 0)
+                line.end = -1; // the page may open before its sound is there
         }
-        formerEnd = line.end;
+        formerEnd = std::max(line.start, line.end);
     }
 }
 
@@ -50,7 +52,7 @@ void completeTimes(QList<StudyLine> &lines)
 
 bool StudyLine::canBeHeard() const
 {
-    return hasTimes() && (ComingFiles::instance().isComing(sound) || start < lengthOf(sound));
+    return start >= 0 && end != start && (ComingFiles::instance().isComing(sound) || start < lengthOf(sound));
 }
 
 QList<StudyLine> StudyLines::ofScript(int script, bool onlyDictation)

@@ -7,7 +7,7 @@ struct StudyLine {
     std::shared_ptr<KXText> text;
     QString questionId; ///< what its answers are recorded under
     QString sound; ///< the file that holds it
-    double start = -1, end = -1; ///< within the sound, in milliseconds
+    double start = -1, end = -1; ///< within the sound, in milliseconds; -1: nowhere, or at its end
 
     /// Else nobody knows where it is heard.
     bool hasTimes() const { return start >= 0 && end > start; }

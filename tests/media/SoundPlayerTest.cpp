@@ -246,7 +246,7 @@ TEST(PageSound, ALineThatCannotBeHeardTakesItsTime)
     for (const Case &one : {Case{file, 0, 1000, 1, 1000, false}, Case{"/nowhere/sound.mp3", 500, 1500, 1, 1000, true},
              Case{{}, 0, 1000, 1.25, 800, true}, Case{file, 3000, 4500, 1, 1500, true}, // behind its end
              Case{file, 3000, 1e12, 1, 60'000, true}, Case{file, -1, -1, 1, 1000, true},
-             Case{{}, 700, 700, 2, 500, true}}) {
+             Case{file, 1500, -1, 1, 500, false}, Case{{}, 700, 700, 2, 500, true}}) {
         SCOPED_TRACE(one.path.toStdString() + ' ' + std::to_string(one.lasts));
         PageSound sound;
         sound.player().setPlaySpeed(one.speed);

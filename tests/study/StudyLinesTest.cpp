@@ -48,6 +48,6 @@ TEST_F(StudyLinesTest, FindsWhereLinesAreHeardWhoseTimesAreNotAllGiven)
     EXPECT_TRUE(StudyLines::ofStep(step).last().canBeHeard()) << "a longer one is on its way";
     ComingFiles::instance().settle(sound);
     QFile::remove(sound);
-    EXPECT_EQ(heard({"0", "2"}), "0-2000 2000-0");
+    EXPECT_EQ(heard({"0", "2"}), "0-2000 2000--1") << "until its end, once it is there";
     EXPECT_EQ(canBeHeard, "--");
 }

@@ -82,6 +82,7 @@ void ReadingPage::startStudy(int)
     setSpeedResult(nullptr);
     setReview(nullptr);
     setCanFinish(false);
+    m_target = nativeTime(StudyLines::ofStep(data())); // by now the sound is there, which may tell where it ends
     showText();
     const int first = firstSentence();
     if (first >= m_sentences.size())

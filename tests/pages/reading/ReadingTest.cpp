@@ -180,8 +180,11 @@ TEST_F(Reading, ATextIsReadInItsTimeAlsoWhereNotAllTimesAreGiven)
 {
     const auto page = open(4, 5);
     const KXTextList &lines = page->studyStepEntity()->kxTexts;
+    const QString sound = AppGlobalInfos::getFullPathOfSentence("text.mp3");
     const auto time = [&] {
+        QFile::rename(sound, sound + ".coming");
         page->setLearningStepHistory(history);
+        QFile::rename(sound + ".coming", sound);
         page->startStudy();
         return page->time();
     };

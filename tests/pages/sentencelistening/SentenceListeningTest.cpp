@@ -349,6 +349,23 @@ TEST_F(SentenceListening, ATextForReadingGoesOnWithoutItsLastEndOrItsSound)
     EXPECT_EQ(page->sentence(), 2) << "each sentence takes its own time";
 }
 
+TEST_F(SentenceListening, ALastSentenceWithoutItsEndIsHeardAlsoWhenItsSoundCameAfterThePage)
+{
+    text->kxTexts.last()->setEndTime({});
+    for (const QString type : {"RD", "TR"}) {
+        text->contentsEntity->studyTypeCode = type;
+        history->clearStepQuestion();
+        ASSERT_TRUE(QFile::rename(sound, sound + ".coming"));
+        ListeningPage page(homework());
+        page.setStudyStepEntity(text);
+        page.setLearningStepHistory(history);
+        ASSERT_TRUE(QFile::rename(sound + ".coming", sound));
+        page.startStudy();
+        ASSERT_TRUE(studies(page, [&] { return page.isFinished(); }));
+        EXPECT_TRUE(played().endsWith("3-8")) << type.toStdString();
+    }
+}
+
 TEST_F(SentenceListening, SentencesComeFromTheScriptsOrThereAreNone)
 {
     study->currentContents()->setStudyUnit(loadScripts(academy, {0, 0}));
