@@ -64,7 +64,7 @@ public:
     /// What the page asks, and the most that all of it earns. Where lists change, `countQuestions` says how much it is.
     void setQuestions(int count, int maxPoints);
     /// How many questions these are, with those that were answered on another day or device and are not among them: no
-    /// more records are kept than the step has questions.
+    /// more records are kept than the step has questions. Without any, the step asks nothing.
     int countQuestions(const QStringList &ids);
     /// Whether the contents has nothing for the step, also if it once had.
     bool asksNothing() const { return selectedQuestCount == 0 || m_isAllGone; }
