@@ -2,6 +2,8 @@
 
 #include <QVariant>
 
+#include <type_traits>
+
 /// The file of settings that an installation may change: the one named by LEARNINGTOOLS_SETTINGS, else
 /// "learningtools.conf" in the user's configuration folder. Lines of "name=value".
 QVariant installedSetting(const char *name);
@@ -22,6 +24,8 @@ public:
         if (m_set.isValid())
             return m_set.value<T>();
         QVariant installed = installedSetting(m_name);
+        if (std::is_same_v<T, QString> && installed.typeId() == QMetaType::QStringList)
+            installed = installed.toStringList().join(u','); // the file takes what has commas for a list
         return installed.convert(QMetaType::fromType<T>()) ? installed.value<T>() : m_standard;
     }
 
