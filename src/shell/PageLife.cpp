@@ -102,7 +102,7 @@ void PageLife::announce(StudyMenuCodeEnum menu)
 
 void PageLife::loadStudyPageGroup(std::unique_ptr<StudyPageGroup> page)
 {
-    LoadingPopup::getInstance().show(Popup::Owner::Application);
+    showLoading();
     m_page = std::move(page);
     setShown(false);
     listenTo(*m_page);
@@ -151,6 +151,13 @@ void PageLife::jobEnded(const QString &job)
         return;
     m_page->downloadCompleteImages(job);
     goOnWhenFetched();
+}
+
+/// Not over the question whether to quit: the page waits for its answer.
+void PageLife::showLoading()
+{
+    if (!m_isLearnerAsked)
+        LoadingPopup::getInstance().show(Popup::Owner::Application);
 }
 
 void PageLife::goOnWhenFetched()
@@ -253,6 +260,8 @@ void PageLife::clearContainer()
 void PageLife::setLearnerAsked(bool isAsked)
 {
     m_isLearnerAsked = isAsked;
+    if (m_phase == Phase::Fetching)
+        showLoading();
     runCommand(isAsked ? SPGCommandEnums::EndClick : SPGCommandEnums::NotEnd, true);
 }
 

@@ -47,7 +47,7 @@ public:
     void clearContainer();
     /// Whose step is about to come: the title and the background are its already.
     void announce(StudyMenuCodeEnum menu);
-    /// Whether the learner is being asked if he wants to quit. No page starts meanwhile.
+    /// Whether the learner is being asked if he wants to quit. No page starts meanwhile, and none covers the question.
     void setLearnerAsked(bool isAsked);
     /// Does nothing without a page.
     void runCommand(SPGCommandEnums command, const QVariant &data = {});
@@ -79,6 +79,7 @@ private:
     void listenTo(StudyPageGroup &page);
     void spgCommandListener(SPGCommand &command);
     void jobEnded(const QString &job);
+    void showLoading();
     void goOnWhenFetched();
     void showStartNotice();
     void setShown(bool isShown);

@@ -235,12 +235,19 @@ TEST(Study, NothingStartsWhileALearnerIsAskedWhetherToQuit)
 {
     Screen screen;
     giveHomework(screen.academy, {"VCCU"});
-    screen.study({.homework = "9001"});
-    screen.shell().closeApplication();
-    screen.clock.advance(1000);
-    EXPECT_FALSE(screen.sees("btnConfirm"));
-    ASSERT_TRUE(screen.press("btnCancel"));
-    EXPECT_TRUE(screen.press("btnConfirm"));
+    for (const bool isPageThere : {true, false}) {
+        SCOPED_TRACE(isPageThere);
+        screen.start({.homework = "9001"});
+        ASSERT_TRUE(screen.press("btnStart")); // the page comes soon
+        if (isPageThere)
+            ASSERT_TRUE(screen.waitFor([&] { return screen.shell().pages()->page(); }));
+        ASSERT_EQ(screen.shell().pages()->page() != nullptr, isPageThere);
+        screen.shell().closeApplication();
+        screen.clock.advance(1000);
+        EXPECT_FALSE(screen.sees("btnConfirm"));
+        ASSERT_TRUE(screen.press("btnCancel"));
+        EXPECT_TRUE(screen.press("btnConfirm"));
+    }
 }
 
 TEST(Study, NothingFollowsAConfirmedQuit)
