@@ -239,5 +239,7 @@ void FrameClient::raise(const KXMessage &message)
 void FrameClient::end(End end, const QString &error)
 {
     m_hasEnded = true;
+    if (m_idleTimeout >= 0 && m_socket) // or else its owner has closed it
+        s_lastBreak = Clock::instance().milliseconds();
     ended(end, error);
 }

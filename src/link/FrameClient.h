@@ -29,6 +29,8 @@ public:
 
     /// For how long nothing has moved since then, by the growing clock, on any connection that has an idle time.
     static qint64 quietSince(qint64 start);
+    /// Whether one of these has ended since then before its owner closed it.
+    static bool hasBrokenOffSince(qint64 start) { return s_lastBreak >= start; }
 
     /// What an event of the client carries.
     static KXMessage messageOf(const CustomEvent &event) { return event.data.value<KXMessage>(); }
@@ -90,4 +92,5 @@ private:
     qint64 m_arrivingSince = 0; ///< the last progress of what arrives now
     qint64 m_progress = 0; ///< bytes that have come since
     static inline qint64 s_lastProgress = 0;
+    static inline qint64 s_lastBreak = -1;
 };

@@ -21,6 +21,8 @@ constexpr qint64 IntervalMs = 15'000;
 constexpr int LeastSelfStudy = 30;
 /// So long the learner waits on his way out while nothing moves.
 constexpr int PatienceMs = 30'000;
+/// How long after a try that got no answer the next one comes.
+constexpr int RetryMs = 3'000;
 /// How often he looks whether all is sent.
 constexpr int SendingMs = 500;
 
@@ -129,6 +131,8 @@ void SavingAndExit::saveHistory(bool completeLearning, bool isForce, bool closeA
 
 void SavingAndExit::showSaving()
 {
+    if (m_saveLoadingPopup.isOpen())
+        return;
     auto view = std::make_unique<Loading>();
     view->setMessage("저장 중 입니다. 잠시만 기다려 주세요");
     m_saveLoadingPopup.setLoading(std::move(view));
@@ -138,13 +142,16 @@ void SavingAndExit::showSaving()
 void SavingAndExit::saveComplete(bool isSuccess)
 {
     Clock::instance().cancel(m_patience);
-    m_saveLoadingPopup.close();
+    if (!m_leavesSince)
+        m_saveLoadingPopup.close();
     m_hasNews = m_hasNews || !isSuccess; // the next save makes up for it
     const bool isOfWholeStudy = study().storeLearingHistory()->isOfWholeStudy();
     if (study().storeLearingHistory()->isOvertaken())
         tellOvertaken();
     else if (!isSuccess && (m_isCloseAfterSave || isOfWholeStudy))
         tellFailure();
+    else if (m_isCloseAfterSave && EssaySending::getInstance().isUnsaved() && mayArriveYet())
+        saveRest(); // the line came back just behind the essay's try
     else if (m_isCloseAfterSave)
         exit();
     else if (isOfWholeStudy && !m_arguments.isHomework())
@@ -162,16 +169,25 @@ void SavingAndExit::tell(const QString &message, const QString &hint, std::funct
     NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, message, hint, {this, closed});
 }
 
-/// Once; then all of it is tried again.
+/// Once; then all of it is tried again, for a while also where no answer comes.
 void SavingAndExit::tellFailure()
 {
     if (m_isTelling)
         return;
-    if (std::exchange(m_hasToldFailure, true)) {
+    if (!std::exchange(m_hasToldFailure, true))
+        tell("저장에 실패했습니다.", StartAgain, [this] { leave(); });
+    else if (mayArriveYet())
+        Clock::instance().later(RetryMs, this, [this] { saveRest(); });
+    else
         exit();
-        return;
-    }
-    tell("저장에 실패했습니다.", StartAgain, [this] { leave(); });
+}
+
+/// Unlike what the academy has refused, what the line has kept is worth another try, but none that begins when the
+/// learner has no patience left.
+bool SavingAndExit::mayArriveYet() const
+{
+    const qint64 nextTry = Clock::instance().milliseconds() + RetryMs;
+    return FrameClient::hasBrokenOffSince(m_triesSince) && nextTry <= *m_leavesSince + PatienceMs;
 }
 
 /// What the learner does from now on would be lost.
@@ -227,7 +243,14 @@ void SavingAndExit::leave()
         return;
     }
     m_pages.endStudy();
-    EssaySending::getInstance().saveRest(); // also what could not be saved when its page was left
+    saveRest();
+}
+
+/// Also an essay that could not be saved when its page was left.
+void SavingAndExit::saveRest()
+{
+    m_triesSince = Clock::instance().milliseconds();
+    EssaySending::getInstance().saveRest();
     saveLast();
 }
 
@@ -242,8 +265,7 @@ void SavingAndExit::saveLast()
     if (m_isTelling)
         return; // and then it comes again
     if (isEssayMoving()) {
-        if (!m_saveLoadingPopup.isOpen())
-            showSaving();
+        showSaving();
         Clock::instance().later(SendingMs, this, [this] { saveLast(); });
         return;
     }
@@ -271,16 +293,15 @@ void SavingAndExit::exit()
         return; // and then it comes again
     if (!m_leavesSince)
         m_leavesSince = Clock::instance().milliseconds();
-    const RecordingRequests &recordings = RecordingRequests::toTeachers();
-    if (isEssayMoving() || (recordings.isUnderWay() && recordings.quietSince(*m_leavesSince) < PatienceMs)) {
-        if (!m_saveLoadingPopup.isOpen())
-            showSaving();
-        Clock::instance().later(SendingMs, this, [this] { exit(); });
+    const bool isEssayMissing = EssaySending::getInstance().isUnsaved() && !isEssayMoving();
+    if (isEssayMissing && (!m_hasToldFailure || mayArriveYet())) {
+        tellFailure();
         return;
     }
-    if (EssaySending::getInstance().isUnsaved() && !m_hasToldFailure) {
-        m_saveLoadingPopup.close();
-        tellFailure();
+    const RecordingRequests &recordings = RecordingRequests::toTeachers();
+    if (isEssayMoving() || (recordings.isUnderWay() && recordings.quietSince(*m_leavesSince) < PatienceMs)) {
+        showSaving();
+        Clock::instance().later(SendingMs, this, [this] { exit(); });
         return;
     }
     if (recordings.isUnderWay() && !std::exchange(m_hasToldMissing, true)) {

@@ -33,12 +33,14 @@ private:
     void saveWhatIsNew();
     void informationCloseAppListener(bool isConfirmed);
     void leave();
+    void saveRest();
     bool isEssayMoving() const;
     void saveLast();
     void showSaving();
     void waitForSave();
     void tell(const QString &message, const QString &hint, std::function<void()> then);
     void tellFailure();
+    bool mayArriveYet() const;
     void tellOvertaken();
     void exit();
 
@@ -54,6 +56,7 @@ private:
     bool m_hasToldMissing = false; ///< recordings
     Clock::Timer m_patience = 0;
     std::optional<qint64> m_leavesSince;
+    qint64 m_triesSince = 0; ///< to save all that is left
     double m_progressOld = 0; ///< at the last save
     bool m_hasNews = false; ///< answers since then, also those that don't move the progress
     QString m_currentMenuForSave;

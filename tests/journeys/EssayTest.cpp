@@ -3,6 +3,7 @@
 #include "pages/essay/EssayPage.h"
 #include "pages/lineup/ListeningLineUpPage.h"
 #include "popups/PopupLayer.h"
+#include "records/EssaySending.h"
 #include "support/ScriptedServer.h"
 
 #include <gtest/gtest.h>
@@ -113,7 +114,9 @@ TEST(Essay, ThatCannotBeSavedIsNotLeftInSilenceAndSentOnceMore)
         if (comesBack)
             screen.academy.change("update WRITING_USER_TRX set RAWID = 9501 where RAWID = 1");
         ASSERT_TRUE(screen.press("btnConfirm"));
+        const qint64 start = screen.clock.milliseconds();
         EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+        EXPECT_LT(screen.clock.milliseconds() - start, 3000) << "the academy has answered";
         screen.academy.change("update WRITING_USER_TRX set RAWID = 9501 where RAWID = 1");
         EXPECT_EQ(
             screen.academy.value("select WRITING from WRITING_USER_TRX where RAWID = 9501"), comesBack ? "Help! " : "");
@@ -137,6 +140,31 @@ TEST(Essay, ThatArrivesWhileTheLearnerReadsOfAFailureCounts)
         [&] { return screen.academy.value("select WRITING_YN from WRITING_USER_TRX where RAWID = 9501") == "Y"; }));
     ASSERT_TRUE(screen.press("btnConfirm"));
     EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9011"), "100");
+}
+
+TEST(Essay, ThatFailedJustBeforeTheLineCameBackIsHandedInOnceTheStudyIsSaved)
+{
+    Screen screen;
+    screen.study(callOf(screen));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    ASSERT_TRUE(screen.choose("Essay"));
+    ASSERT_TRUE(screen.press("UserText"));
+    write(screen, "I would hide in a coffee cup and build a nest of spoons, where nobody looks for eight arms.");
+    SQLExecutor::getInstance().setServerInfo({"127.0.0.1", 1}); // where nobody is
+    screen.page<essay::EssayPage>().submit();
+    screen.shell().pages()->endStudy(); // he moves on before he hears of it
+    ASSERT_TRUE(screen.choose("Listening and Reading"));
+    lineUp(screen, 0);
+    ASSERT_TRUE(screen.waitFor([] { return PopupLayer::instance().popups().isEmpty(); })); // the splash
+    ASSERT_TRUE(screen.press("ibeClose"));
+    ASSERT_TRUE(screen.press("btnOk"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
+    ASSERT_TRUE(screen.press("btnConfirm"));
+    EXPECT_FALSE(EssaySending::getInstance().isUnderWay());
+    SQLExecutor::getInstance().setServerInfo(screen.academy.serverInfo());
+    EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    EXPECT_EQ(screen.academy.value("select WRITING_YN from WRITING_USER_TRX where RAWID = 9501"), "Y");
     EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9011"), "100");
 }
 

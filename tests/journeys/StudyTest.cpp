@@ -265,7 +265,7 @@ TEST(Study, NothingFollowsAConfirmedQuit)
     screen.clock.advance(2000);
     EXPECT_EQ(screen.shell().pages()->page()->stepCode(), "VCCU");
     ASSERT_TRUE(screen.press("btnConfirm"));
-    EXPECT_TRUE(screen.hasEnded());
+    EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
 }
 
 TEST(Study, AStepForDesktopsIsNotAllThatIsSeen)
@@ -364,7 +364,38 @@ TEST(WithoutItsServer, ALearnerIsToldThatHisWorkWasNotSaved)
     ASSERT_TRUE(screen.press("btnOk"));
     ASSERT_TRUE(screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
     ASSERT_TRUE(screen.press("btnConfirm"));
+    const qint64 start = screen.clock.milliseconds();
     EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    EXPECT_LE(screen.clock.milliseconds() - start, 30'000);
+}
+
+TEST(WithoutItsServer, ALearnerWaitsWhileTheLineMayComeBack)
+{
+    for (const bool breaksDuringSave : {false, true}) {
+        SCOPED_TRACE(breaksDuringSave);
+        Screen screen;
+        giveHomework(screen.academy, {"VCCU"});
+        screen.study({.homework = "9001"});
+        ASSERT_TRUE(screen.press("btnConfirm"));
+        screen.academy.change("alter table USER_STUDY_TRX rename to LOST"); // it hangs up on whoever writes there
+        ASSERT_TRUE(screen.press("btnNext"));
+        ASSERT_TRUE(screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
+        if (!breaksDuringSave) {
+            screen.academy.change("alter table LOST rename to USER_STUDY_TRX");
+            screen.academy.fall();
+        }
+        ASSERT_TRUE(screen.press("btnConfirm"));
+        for (int second = 0; second < 20; ++second, screen.clock.advance(1000))
+            EXPECT_TRUE(screen.reads("저장 중 입니다.") && !screen.hasEnded()) << second;
+        if (breaksDuringSave)
+            screen.academy.change("alter table LOST rename to USER_STUDY_TRX");
+        else
+            screen.academy.rise();
+        EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+        EXPECT_EQ(screen.academy.value("select count(*) || ' at ' || PROGRESS from USER_STUDY_TRX"), "1 at 100");
+        EXPECT_EQ(screen.academy.value("select PROGRESS from USER_HOMEWORK_TRX where RAWID = 9001"), "100");
+        EXPECT_EQ(screen.academy.value("select count(*) from USER_POINT_TRX where HOMEWORK_RAWID = 9001"), "1");
+    }
 }
 
 TEST(WithoutItsServer, AFinishedHomeworkIsSentAgainOnceTheLearnerHasReadThatItFailed)
