@@ -25,6 +25,10 @@ constexpr qint64 SlowestLine = 1;
 /// How long a server that is full is left alone.
 constexpr int FullServerMs = 500;
 
+/// How long an attempt to connect may hang. The system repeats an old one ever more seldom, and so misses that the line
+/// is back.
+constexpr int AttemptMs = 10'000;
+
 const QString TimeoutError = QStringLiteral("SOCKET_TIMEOUT_ERROR");
 
 QString failure(const char *text, const char *where)
@@ -61,7 +65,23 @@ void FrameClient::open()
         m_untilAnswer.reset();
         arrived();
     });
+    knock();
+}
+
+void FrameClient::knock()
+{
+    m_socket->abort();
     m_socket->connectToHost(m_host, m_port);
+    knockAfter(AttemptMs);
+}
+
+void FrameClient::knockAfter(int ms)
+{
+    Clock::instance().cancel(m_nextKnock);
+    m_nextKnock = Clock::instance().later(ms, this, [this] {
+        if (m_socket->state() != QAbstractSocket::ConnectedState)
+            knock();
+    });
 }
 
 void FrameClient::close()
@@ -184,7 +204,7 @@ void FrameClient::lost()
     if (!self || m_socket != socket)
         return;
     if (closed && m_untilAnswer)
-        m_nextKnock = Clock::instance().later(FullServerMs, this, [this] { m_socket->connectToHost(m_host, m_port); });
+        knockAfter(FullServerMs);
     else
         end(closed ? End::ClosedByServer : End::Broken, "0");
 }

@@ -67,6 +67,8 @@ protected:
     void waitAnew(qint64 leavingMs = 0);
 
 private:
+    void knock();
+    void knockAfter(int ms);
     void lost();
     void readHeader();
     void readBody();
