@@ -33,6 +33,7 @@ Item {
         id: title
 
         visible: book.hasPicture
+        z: 1 // or the rim of the picture would cover its third line
         fontSize: 22
         bold: true
         color: "#4C4C4C"
