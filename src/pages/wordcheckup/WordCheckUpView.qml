@@ -84,10 +84,14 @@ Item {
                 height: isEnglish ? 290 : 288
             }
             Column {
+                id: meanings
+
+                readonly property bool isLong: [...view.page.examples].some(example => example.length > 40)
+
                 visible: !view.page.isSpelling
                 spacing: 9
                 x: 555
-                y: 218
+                y: isLong ? 174 : 218
 
                 Repeater {
                     model: view.page.examples
@@ -99,6 +103,7 @@ Item {
                         objectName: "example" + number
                         number: index + 1
                         text: modelData
+                        textHeight: meanings.isLong ? 76 : 54
                         selected: index === view.page.choice
                         onPressed: view.page.choose(index)
                     }

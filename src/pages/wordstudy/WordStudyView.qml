@@ -105,10 +105,14 @@ Item {
                 y: 261
 
                 Row {
+                    id: meanings
+
+                    readonly property bool isLong: [...view.page.choices].some(choice => choice.length > 24)
+
                     visible: groupWord2.face === Card.Choices
                     spacing: 5
                     x: 37
-                    y: 36
+                    y: isLong ? 12 : 36
 
                     Repeater {
                         model: view.page.choices
@@ -122,6 +126,7 @@ Item {
                             text: modelData
                             isColumn: true
                             textWidth: 205
+                            textHeight: meanings.isLong ? 94 : 54
                             selected: index === view.page.found
                             onChosen: view.page.choose(index)
                         }

@@ -322,6 +322,23 @@ TEST_F(WordStudy, AnOpenListStaysUntilTheLearnerAnswersOrTheNextWordComes)
     EXPECT_FALSE(isOpen()) << "for another word";
 }
 
+TEST_F(WordStudy, LongMeaningsToChooseFromAreShownToTheirEnd)
+{
+    const auto page = open({"cloud 구름", "storm 폭풍", "wet 젖은",
+        "feat 오랫동안 노력하여 마침내 이루어 낸 훌륭한 일, 재주나 솜씨, 여러 해 동안 갈고닦은 교양이나 기예를 두루 "
+        "이르는 말"});
+    PageWindow window(*page);
+    page->startStudy();
+    int cut = 0;
+    std::function<void(const QQuickItem &)> count = [&](const QQuickItem &item) {
+        cut += item.isVisible() && item.property("truncated").toBool();
+        for (const QQuickItem *child : item.childItems())
+            count(*child);
+    };
+    count(*window.item("groupWord2"));
+    EXPECT_EQ(cut, 0);
+}
+
 TEST_F(WordStudy, IsPlayedByItsTilesAndKeys)
 {
     const auto page = open(Weather);
