@@ -1,9 +1,8 @@
 #include "controls/ImageButtonExLabelLogic.h"
 
+#include "controls/FittingSize.h"
 #include "controls/Machine.h"
 #include "controls/PreviewSizeLabelLogic.h"
-
-#include <algorithm>
 
 void ImageButtonExLabelLogic::setSelected(bool selected)
 {
@@ -25,21 +24,16 @@ void ImageButtonExLabelLogic::setEnabled(bool enabled)
         show("disabled");
 }
 
-int ImageButtonExLabelLogic::sizeOnOneLine(const QString &text, QFont font, double width)
+int ImageButtonExLabelLogic::sizeOnOneLine(const QString &text, const QFont &font, double width)
 {
-    constexpr int Smallest = 13;
     constexpr double Sides = 30;
     PreviewSizeLabelLogic label;
     label.text = text;
-    for (;;) {
-        label.font = font;
+    return fittingSize(font, [&](const QFont &smaller) {
+        label.font = smaller;
         label.previewMeasure();
-        const int size = font.pixelSize();
-        if (size <= Smallest || label.expectedWidth() <= width - Sides * Const::SCALE_X)
-            return size;
-        // even sizes, whose letters are spaced well
-        font.setPixelSize(std::max(Smallest, size - (size % 2 ? 3 : 2)));
-    }
+        return label.expectedWidth() <= width - Sides * Const::SCALE_X;
+    });
 }
 
 void ImageButtonExLabelLogic::press()

@@ -27,7 +27,7 @@ public:
     void setEnabled(bool enabled);
 
     /// The largest size, not above that of the font and not below 13, at which the text leaves room on both sides.
-    Q_INVOKABLE static int sizeOnOneLine(const QString &text, QFont font, double width);
+    Q_INVOKABLE static int sizeOnOneLine(const QString &text, const QFont &font, double width);
 
     Q_INVOKABLE void press();
     Q_INVOKABLE void release();

@@ -1,5 +1,6 @@
 #include "controls/TypingInput.h"
 
+#include "controls/FittingSize.h"
 #include "controls/Look.h"
 #include "controls/Machine.h"
 #include "controls/TypingBlanks.h"
@@ -81,18 +82,15 @@ TypingInput::TypingInput(TypingTextAreaLogic &logic, QQuickItem &textArea)
     connect(&textArea, SIGNAL(cursorPositionChanged()), this, SLOT(placeCursor()));
 }
 
-int TypingInput::sizeOnOneLine(const QString &answer, QFont font, double width)
+int TypingInput::sizeOnOneLine(const QString &answer, const QFont &font, double width)
 {
-    constexpr int Smallest = 13;
-    for (;;) {
-        const LetterWidths widths(font);
+    return fittingSize(font, [&](const QFont &smaller) {
+        const LetterWidths widths(smaller);
         double line = widths.reserve();
         for (const QChar letter : answer)
             line += widths.of(letter, true);
-        if (line <= width || font.pixelSize() <= Smallest)
-            return font.pixelSize();
-        font.setPixelSize(font.pixelSize() - 2); // even sizes, whose letters are spaced well
-    }
+        return line <= width;
+    });
 }
 
 void TypingInput::show(const QString &text, int cursor)

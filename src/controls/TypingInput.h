@@ -21,7 +21,7 @@ public:
     TypingInput(TypingTextAreaLogic &logic, QQuickItem &textArea);
 
     /// See TypingTextAreaLogic.
-    static int sizeOnOneLine(const QString &answer, QFont font, double width);
+    static int sizeOnOneLine(const QString &answer, const QFont &font, double width);
 
     QQuickItem &textArea() const { return m_textArea; }
     void show(const QString &text, int cursor);
