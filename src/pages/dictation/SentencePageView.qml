@@ -139,24 +139,25 @@ FocusScope {
                 id: sentence
 
                 readonly property BlankSentence blanks: view.page.blankSentence
+                readonly property int lineHeight: 54
 
                 objectName: "sentence"
                 visible: view.isClick
-                row: (blanks.words.boxes[blanks.selectedIndex]?.y ?? blanks.words.height) / 54
-                above: 54
+                row: (blanks.words.boxes[blanks.selectedIndex]?.y ?? blanks.words.height) / lineHeight
+                above: lineHeight
                 verticalScrollBar.stays: true // a blank that is missed can't be filled
                 y: 78
                 width: notebook.width
-                height: Math.min(54 * model, notebook.mostHeight - 172)
+                height: Math.min(lineHeight * model, notebook.mostHeight - 172)
                 model: Math.max(2, blanks.words.lines.length)
                 delegate: Item {
                     width: notebook.width
-                    height: 54
+                    height: sentence.lineHeight
 
                     Rectangle {
                         color: Look.tint
                         x: 28
-                        y: 52
+                        y: parent.height - 2
                         width: parent.width - 56
                         height: Look.outline
                     }
