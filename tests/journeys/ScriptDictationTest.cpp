@@ -46,6 +46,13 @@ struct ScriptDictationJourney : testing::Test {
     {
         return std::ranges::any_of(page->rows(), [](const auto *row) { return row->emptyBlank() >= 0; });
     }
+    /// The script at hand, with the right words in all blanks that are left.
+    void handIn()
+    {
+        while (isMissing())
+            ASSERT_TRUE(pick());
+        ASSERT_TRUE(screen.press("btnSubmit"));
+    }
     QString row(const QString &sql) { return screen.academy.value(sql, {call.homework}); }
 
     Screen::Call call{.user = "haeun", .contents = "13000", .homework = "9014", .level = "MID"};
@@ -61,9 +68,7 @@ TEST_F(ScriptDictationJourney, IsLeftBetweenTwoScriptsAndHandedIn)
     ASSERT_TRUE(screen.press("btnSkip"));
     ASSERT_TRUE(screen.press("btnStart"));
     ASSERT_TRUE(pick(false));
-    while (isMissing())
-        ASSERT_TRUE(pick());
-    ASSERT_TRUE(screen.press("btnSubmit"));
+    handIn();
     ASSERT_TRUE(screen.press("btnResult"));
     for (int wrong = 0; wrong < 3; ++wrong)
         ASSERT_TRUE(pick(false));
@@ -74,9 +79,7 @@ TEST_F(ScriptDictationJourney, IsLeftBetweenTwoScriptsAndHandedIn)
     open();
     EXPECT_EQ(page->walk()->number(), 2);
     ASSERT_TRUE(screen.press("btnStart"));
-    while (isMissing())
-        ASSERT_TRUE(pick());
-    ASSERT_TRUE(screen.press("btnSubmit"));
+    handIn();
     ASSERT_TRUE(screen.press("btnFinish"));
     ASSERT_TRUE(screen.leaveBy("btn_EndStudy"));
     EXPECT_EQ(row("select PROGRESS from USER_HOMEWORK_TRX where RAWID = ?"), "100");
@@ -95,9 +98,7 @@ TEST_F(ScriptDictationJourney, ATapOnTheStepAtHandCostsNothing)
     open();
     ASSERT_TRUE(screen.press("btnSkip"));
     ASSERT_TRUE(screen.press("btnStart"));
-    while (isMissing())
-        ASSERT_TRUE(pick());
-    ASSERT_TRUE(screen.press("btnSubmit"));
+    handIn();
     ASSERT_TRUE(screen.press("btnFinish"));
     ASSERT_EQ(page->walk()->number(), 2) << "the same page goes on";
     ASSERT_TRUE(screen.press("btnStart"));
@@ -113,9 +114,7 @@ TEST_F(ScriptDictationJourney, IsCompleteOnceItsScriptsHaveGone)
     open();
     ASSERT_TRUE(screen.press("btnSkip"));
     ASSERT_TRUE(screen.press("btnStart"));
-    while (isMissing())
-        ASSERT_TRUE(pick());
-    ASSERT_TRUE(screen.press("btnSubmit"));
+    handIn();
     ASSERT_TRUE(screen.leaveBy("ibeClose"));
     EXPECT_NE(row("select PROGRESS from USER_HOMEWORK_TRX where RAWID = ?"), "100");
 
