@@ -203,11 +203,13 @@ TEST_F(PopupLayerTest, AListIsPushedAsQuicklyAsOneLikes)
         page.picture();
         for (int push = 0; push < 4; ++push) {
             page.touch(0, 300, 500);
-            for (const int y : {480, 470, 460}) {
-                page.slide(0, 300, y);
-                page.picture(); // a list moves with the frames
-            }
-            page.lift(0, 300, 460);
+            int y = 500;
+            EXPECT_TRUE(waitUntil([&] { // a list moves with the frames
+                page.slide(0, 300, y -= 5);
+                return page.item("list")->property("moving").toBool();
+            }));
+            page.slide(0, 300, y - 100); // so that the next push begins on another row
+            page.lift(0, 300, y - 100);
         }
         EXPECT_EQ(page.item("list")->property("pushes"), 4) << qPrintable(row);
     }
