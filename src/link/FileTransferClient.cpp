@@ -18,7 +18,7 @@ void FileTransferClient::connect()
 {
     drop();
     start();
-    open(); // may fail at once, and then the owner may delete this
+    open();
 }
 
 void FileTransferClient::drop()

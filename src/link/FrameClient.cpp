@@ -65,14 +65,19 @@ void FrameClient::open()
         m_untilAnswer.reset();
         arrived();
     });
-    knock();
+    // without a network connecting fails at once, which no owner expects within his call
+    const auto begin = [this, socket = m_socket] {
+        if (m_socket == socket)
+            knock();
+    };
+    QMetaObject::invokeMethod(this, begin, Qt::QueuedConnection);
 }
 
 void FrameClient::knock()
 {
     m_socket->abort();
-    m_socket->connectToHost(m_host, m_port);
     knockAfter(AttemptMs);
+    m_socket->connectToHost(m_host, m_port); // may fail at once, and then the owner may delete this
 }
 
 void FrameClient::knockAfter(int ms)

@@ -337,6 +337,20 @@ TEST_F(DownloadManagerTest, WithoutAServerEveryJobFails)
     EXPECT_EQ(heard, QStringList({"ERROR second", "ERROR first", "DISCONNECT"}));
 }
 
+TEST_F(DownloadManagerTest, WithoutANetworkEveryJobFailsAfterItsStart)
+{
+    DownloadManager offline(unreachableServer);
+    QStringList failed;
+    offline.listen(DownloadEvent::DownLoadEventResult, &offline, [&](DownloadEvent &event) {
+        if (event.downloadEnum == DownloadEnum::ERROR)
+            failed.append(event.jobId);
+    });
+    offline.AddJob("job", {file("a")});
+    offline.DownloadStart();
+    EXPECT_EQ(failed, QStringList());
+    EXPECT_TRUE(waitUntil([&] { return failed == QStringList("job"); }));
+}
+
 TEST_F(DownloadManagerTest, WhatASilentServerOwesComesWithTheNextStart)
 {
     MovedClock clock;

@@ -1,7 +1,10 @@
 #include "downloads/ControlUtilApi.h"
 #include "journeys/OfferedFiles.h"
 #include "journeys/Screen.h"
+#include "link/SQLExecutor.h"
 #include "media/Microphone.h"
+#include "popups/PopupLayer.h"
+#include "support/ScriptedServer.h"
 
 #include <gtest/gtest.h>
 
@@ -335,6 +338,19 @@ TEST(WithoutItsServer, ALearnerGetsOutBetweenTwoSteps)
     ASSERT_TRUE(screen.waitFor([&] { return screen.reads("네트워크 불안"); }));
     ASSERT_TRUE(screen.press("btnCustom2"));
     EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+}
+
+TEST(WithoutItsServer, AQuizThatWaitsForTheFirstSaveSaysOnceThatItFailed)
+{
+    Screen screen;
+    giveHomework(screen.academy, {"QUIZ"});
+    screen.start({.homework = "9001"});
+    ASSERT_TRUE(screen.waitFor([&] { return screen.sees("btnStart"); }));
+    SQLExecutor::getInstance().setServerInfo(unreachableServer);
+    ASSERT_TRUE(screen.press("btnStart"));
+    ASSERT_TRUE(screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
+    screen.clock.advance(5000);
+    EXPECT_EQ(PopupLayer::instance().popups().size(), 1);
 }
 
 TEST(WithoutItsServer, AnInterimSaveThatFailsDisturbsNobody)

@@ -1,11 +1,15 @@
 #pragma once
 
+#include "foundation/ServerInfo.h"
 #include "link/KXMessage.h"
 
 #include <QTcpServer>
 #include <QTcpSocket>
 
 #include <functional>
+
+/// Connecting to it fails within the call, as to all servers when there is no network.
+inline const ServerInfo unreachableServer{"127.255.255.255", 80};
 
 /// A server on loopback whose every word the test decides. It greets by itself unless told otherwise, and hands each
 /// received message to the script together with the connection it came on.
