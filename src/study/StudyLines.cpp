@@ -37,14 +37,16 @@ void completeTimes(QList<StudyLine> &lines)
     double formerEnd = 0;
     for (StudyLine &line : lines) {
         if (!(line.start >= 0)) {
-            line.start = line.end = formerEnd;
+            line.start = formerEnd;
+            line.end = std::max(formerEnd, line.end);
         } else if (!(line.end >= line.start)) {
             const auto next = std::ranges::upper_bound(starts, line.start);
             line.end = next != starts.end() ? *next : lengthOf(line.sound);
             if (line.end == 0)
                 line.end = -1; // the page may open before its sound is there
         }
-        formerEnd = std::max(line.start, line.end);
+        if (line.end != line.start) // a title may also have "0,0"
+            formerEnd = std::max(line.start, line.end);
     }
 }
 

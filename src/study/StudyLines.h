@@ -27,8 +27,8 @@ QList<StudyLine> ofScript(int script, bool onlyDictation = true);
 QList<StudyLine> ofScripts();
 
 /// A line that is given no end is heard until the nearest later start, or to the end of the sound. One that is given no
-/// start, such as a title, is heard nowhere: it has no length. In contents of these study type codes the MP3 may have
-/// times of its own.
+/// start begins where the one before it ends; without an end, too, such as a title, it has no length and is heard
+/// nowhere. In contents of these study type codes the MP3 may have times of its own.
 QList<StudyLine> ofStep(const DefaultStudyInfo &step, const QStringList &mp3TimesOf = {});
 /// Under which their answers are recorded.
 QStringList questionIds(const QList<StudyLine> &lines);

@@ -40,7 +40,10 @@ TEST_F(StudyLinesTest, FindsWhereLinesAreHeardWhoseTimesAreNotAllGiven)
     EXPECT_EQ(heard({"", "0,2", ",", "2,x", "4,6", ""}), "0-0 0-2000 2000-2000 2000-4000 4000-6000 6000-6000");
     EXPECT_EQ(canBeHeard, "-+-++-") << "a title lies between its neighbours";
     EXPECT_EQ(heard({"", ","}), "0-0 0-0");
+    EXPECT_EQ(heard({",2", ",", ",4", "0,0", ",6"}), "0-2000 2000-2000 2000-4000 0-0 4000-6000");
+    EXPECT_EQ(canBeHeard, "+-+-+") << "an end alone is enough";
     EXPECT_EQ(heard({"0,2"}, "3"), "3000-10000");
+    EXPECT_EQ(heard({"0,2"}, ",3"), "0-3000");
     EXPECT_EQ(heard({"0,2"}, ","), "0-0");
     heard({"8,12", "12,14"});
     EXPECT_EQ(canBeHeard, "+-") << "the sound is too short";

@@ -194,7 +194,7 @@ TEST_F(Reading, ATextIsReadInItsTimeAlsoWhereNotAllTimesAreGiven)
     lines.last()->setStartTime({});
     EXPECT_EQ(time(), "00:15") << "until the last line that is heard";
     for (const auto &line : lines.sliced(1))
-        line->setStartTime({});
+        line->parseTime(",");
     EXPECT_EQ(time(), "00:17") << "nobody knows how long the others take";
 }
 

@@ -87,7 +87,7 @@ struct ScriptPage : PageTest {
 TEST_F(ScriptPage, HearsWhatIsTickedAndRecordsEverySentence)
 {
     giveText(5);
-    text->kxTexts.at(3)->setStartTime(-1); // nobody can hear it
+    text->kxTexts.at(3)->parseTime(","); // nobody can hear it
     const auto page = open();
     ScriptPlayer &player = *page->script()->player();
     page->startStudy();

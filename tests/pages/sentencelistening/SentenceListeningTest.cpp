@@ -308,7 +308,7 @@ TEST_F(SentenceListening, ATextForReadingIsHeardLineByLineWhereItsSoundHasAnothe
         return played().mid(former).trimmed();
     };
     EXPECT_EQ(hears({"0,1", "1,2", "2,3", ","}), "0-3") << "nobody hears the last line, nor the rest of the file";
-    EXPECT_EQ(hears({"0,1", "", "1,2", "2,3"}), "0-1 1-3");
+    EXPECT_EQ(hears({"0,1", ",", "1,2", "2,3"}), "0-1 1-3");
     EXPECT_EQ(hears({"2,3", "0,1", "3,4", "1,2"}), "2-3 0-1 3-4 1-2");
     EXPECT_EQ(hears({"0,1", "1,3", "1,3", "3,4"}), "0-4") << "two lines are heard at once";
 }
