@@ -23,6 +23,7 @@ constexpr double BlankWidth = 123; ///< it doesn't tell how long the word is
 constexpr int RetryPoints = 2;
 constexpr int RestMs = 5000;
 constexpr int MoveMs = 500;
+constexpr int MostFetches = 2; ///< of a sound that the academy may still get
 
 QString direction()
 {
@@ -190,7 +191,7 @@ bool ListeningPage::isMissing() const
 {
     const QString &sound = m_lines.at(m_sentence).sound;
     return isHomework() && !sound.isEmpty() && !QFile::exists(sound) && !ComingFiles::instance().isComing(sound)
-        && !m_fetched.contains(sound);
+        && m_fetched.count(sound) < MostFetches;
 }
 
 void ListeningPage::play()

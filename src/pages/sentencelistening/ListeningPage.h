@@ -153,7 +153,7 @@ private:
     TextSound m_textSound;
     bool m_isUnheard = false; ///< the sentence was shown while its sound was missing
     std::unique_ptr<DownloadManager> m_fetching; ///< a sound that was missing
-    QStringList m_fetched; ///< what the server was asked for once more, whether it had it or not
+    QStringList m_fetched; ///< once for each time that the server was asked for it again, whether it had it or not
     Turn m_move; ///< to the next sentence
 };
 

@@ -7,6 +7,7 @@
 #include "study/PageTest.h"
 #include "study/PageWindow.h"
 #include "study/TestScripts.h"
+#include "support/FileServer.h"
 #include "support/TestSounds.h"
 
 #include <QDir>
@@ -204,6 +205,27 @@ TEST_F(SentenceListening, HomeworkThatCannotBeHeardIsNotDone)
     QFile::remove(sound);
     page = open(); // by himself the learner may read on
     EXPECT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+}
+
+TEST_F(SentenceListening, ASoundThatWasFetchedInVainIsFetchedOnceMore)
+{
+    FileServer server;
+    QFile file(sound);
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    server.contents["/data/text.mp3"] = file.readAll();
+    server.missing.append("/data/text.mp3");
+    file.remove();
+    AppGlobalInfos::getInstance().setDownloadSeverInfo({"127.0.0.1", server.serverPort()});
+    const auto page = open(homework());
+    EXPECT_FALSE(notice().isEmpty());
+    ASSERT_TRUE(waitUntil([&] {
+        if (server.asked.size() == 3) // by then it is given up
+            server.missing.clear();
+        page->soundPlayControl();
+        return notice().isEmpty();
+    }));
+    ASSERT_TRUE(studies(*page, [&] { return page->isFinished(); }));
+    EXPECT_EQ(played(), "0-1 1-2 2-3 3-4");
 }
 
 /// The third sentence always asks.
