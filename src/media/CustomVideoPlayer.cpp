@@ -87,6 +87,10 @@ void CustomVideoPlayer::renewPlayer()
         tellState();
     });
     connectLater(&QMediaPlayer::mediaStatusChanged, [this] { tellState(); });
+    connectLater(&QMediaPlayer::bufferProgressChanged, [this] {
+        if (m_totalTime == 0) // the index of a long film may come for minutes
+            expectProgress();
+    });
     // on its own, because who hears of the state may end the page and this player with it; a lost line "ends", too
     connectLater(&QMediaPlayer::mediaStatusChanged, [this](QMediaPlayer::MediaStatus status) {
         if (status == QMediaPlayer::EndOfMedia && m_player->mediaStatus() == status && !m_failed)

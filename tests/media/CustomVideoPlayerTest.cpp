@@ -32,7 +32,7 @@ struct BadLine : QTcpServer {
     {
         QFile file(path);
         EXPECT_TRUE(file.open(QIODevice::ReadOnly) && listen(QHostAddress::LocalHost));
-        const QByteArray film = file.read(qint64(share * double(file.size())));
+        m_film = file.read(qint64(share * double(file.size())));
         connect(this, &QTcpServer::newConnection, this, [=, this] {
             QTcpSocket *viewer = nextPendingConnection();
             connect(viewer, &QTcpSocket::readyRead, this, [=, this] {
@@ -40,11 +40,18 @@ struct BadLine : QTcpServer {
                 const qint64 from = canJump ? range.match(viewer->readAll()).captured(1).toLongLong() : 0;
                 const QByteArray place = "206 Partial Content\r\nContent-Range: bytes " + QByteArray::number(from);
                 viewer->write("HTTP/1.1 " + (canJump ? place + "-9999999/10000000" : "200 OK")
-                    + "\r\nContent-Length: " + QByteArray::number(10'000'000 - from) + "\r\n\r\n" + film.mid(from));
+                    + "\r\nContent-Length: " + QByteArray::number(10'000'000 - from) + "\r\n\r\n" + m_film.mid(from));
+                m_viewers.append(viewer);
             });
         });
     }
     QString address() const { return QStringLiteral("http://127.0.0.1:%1/film").arg(serverPort()); }
+    void sendOn(const QByteArray &more)
+    {
+        m_film += more;
+        for (QTcpSocket *viewer : std::as_const(m_viewers))
+            viewer->write(more);
+    }
     void breakOff()
     {
         close();
@@ -53,6 +60,10 @@ struct BadLine : QTcpServer {
     }
 
     bool canJump = true; ///< it sends a film from where it is asked to
+
+private:
+    QByteArray m_film; ///< what it has of it
+    QList<QTcpSocket *> m_viewers; ///< who have got that
 };
 
 struct VideoPlayer : testing::Test {
@@ -205,6 +216,29 @@ TEST_F(VideoPlayer, OnABadLineAFilmHasEndedOnlyWhereItsFileDoes)
             ASSERT_TRUE(waitUntil(isOver));
             EXPECT_EQ(waitUntil([&] { return ends > 0; }, 300), hasEnded) << "the toolkit says so in any case";
         }
+    }
+}
+
+TEST_F(VideoPlayer, AFilmMayLoadForAsLongAsItsIndexComes)
+{
+    MovedClock clock;
+    const QString text(100'000, 'x'); // the index has it, too
+    QFile film(makeFilm(
+        "film.mp4", 4, {"-movflags", "faststart", "-metadata", "title=" + text, "-metadata", "comment=" + text}));
+    ASSERT_TRUE(film.open(QIODevice::ReadOnly));
+    for (const bool isSilent : {true, false}) {
+        BadLine line(film.fileName(), 0.1);
+        film.seek(film.size() / 10);
+        player.open(line.address());
+        for (int piece = 0; piece < 70; ++piece) {
+            if (!isSilent)
+                line.sendOn(film.read(film.size() / 100));
+            waitUntil([] { return false; }, 50);
+            clock.advance(500);
+        }
+        EXPECT_EQ(player.state() == "playbackError", isSilent);
+        line.sendOn(film.readAll());
+        EXPECT_TRUE(isSilent || waitForTime(0.1));
     }
 }
 
