@@ -51,16 +51,21 @@ void SegmentRepeater::initView(double startTime, double endTime)
 {
     m_startTime = startTime;
     m_endTime = endTime;
-    m_needsHint = true;
+    m_needsHint = endTime > startTime;
     play();
 }
 
 void SegmentRepeater::play()
 {
-    if (!isReady() || m_endTime <= m_startTime)
+    if (!isReady())
         return;
     m_isRepeating = false;
     drawWave();
+    if (m_endTime <= m_startTime) { // a title that nobody says
+        mark(0, 0);
+        Q_EMIT playStop();
+        return;
+    }
     m_segStartX = 0;
     m_segEndX = CANVAS_WIDTH;
     m_segStartPosition = m_startTime;

@@ -119,6 +119,18 @@ TEST_F(MidListening, ASentenceIsHeardAndThenReadOrRepeatedBeforeTheNextOne)
     EXPECT_EQ(study.history("LIFOLIM")->progressRate(), 100);
 }
 
+TEST_F(MidListening, WhoRepeatsATitleThatNobodySaysGoesOn)
+{
+    giveWave();
+    unit().scriptList().first()->kxTextListDictation.at(1)->isCanPlay = false;
+    const auto page = open();
+    study1(*page);
+    ASSERT_TRUE(clock.advanceUntil([&] { return atHand(*page).canChoose(); }, 10'000));
+    atHand(*page).repeatSegment();
+    EXPECT_TRUE(atHand(*page).canGoOn());
+    EXPECT_TRUE(page->repeater()->wave().isEmpty());
+}
+
 TEST_F(MidListening, TheLineRunsAheadAndWaitsWithTheSound)
 {
     const auto page = open();
