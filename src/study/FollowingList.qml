@@ -59,7 +59,10 @@ InitialFadeScrollerSkin {
     onRowChanged: afterChange.restart()
     onContentHeightChanged: afterChange.restart()
     onContentYChanged: if (Math.abs(contentY - toldAt) > height / 2) tellRows()
-    onHeightChanged: tellRows()
+    onHeightChanged: {
+        tellRows()
+        afterChange.restart()
+    }
     onIsHeldChanged: scrolling.stop()
     Component.onCompleted: contentY = placeOf(row)
 

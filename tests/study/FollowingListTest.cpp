@@ -43,3 +43,17 @@ TEST(FollowingList, TheRowAtHandIsSeenWholeOrElseFromItsBeginning)
         EXPECT_EQ(row * 50 - window.root().property("contentY").toInt(), place) << row << ' ' << height << ' ' << below;
     }
 }
+
+TEST(FollowingList, TheRowAtHandStaysInSightWhenTheListGetsSmaller)
+{
+    Window window(R"(
+        import QtQuick
+        import learningtools.study
+        FollowingList {
+            width: 200; height: 200; model: 9; row: 8
+            delegate: Item { width: 200; height: 50 }
+        })");
+    window.picture();
+    window.root().setProperty("height", 60);
+    EXPECT_TRUE(waitUntil([&] { return window.root().property("contentY") == 390; }));
+}
