@@ -20,8 +20,10 @@ TEST(Movie, RestsOnItsLastPictureUntilAnotherFilmTakesItsPlace)
     }
     Window window("import learningtools.study\nMovie { width: 40; height: 40 }");
     for (const char *film : {"/first", "/second"}) {
+        window.root().setProperty("speed", 0); // or else its first picture may have gone
         window.root().setProperty("film", folder + film);
         EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::red));
+        window.root().setProperty("speed", 1);
         EXPECT_TRUE(waitUntil([&] { return !window.root().property("playing").toBool(); }));
         EXPECT_EQ(window.colourAt(20, 20), QColor(Qt::blue));
     }

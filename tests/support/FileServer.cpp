@@ -40,7 +40,7 @@ void FileServer::send(QTcpSocket &socket, const QString &path)
     KXMessage reply("download");
     reply.put("fileLength", withoutLength.contains(path) ? -1 : content.size());
     socket.write(reply.getBytes());
-    if (breaksAtEvery > 0 && asked.size() % breaksAtEvery == 0) {
+    if (breaksAtEvery > 0 && asked.size() % breaksAtEvery == 0 && asked.count(path) < 3) {
         socket.write(content.left(content.size() / 2));
         socket.disconnectFromHost();
         return;

@@ -18,7 +18,7 @@ public:
     bool isSilent = false;
     /// Also answers what was asked meanwhile.
     void speakAgain();
-    /// Every so many files the connection breaks in the middle of one; 0 = never.
+    /// Every so many files the connection breaks in the middle of one, twice at most in the same; 0 = never.
     int breaksAtEvery = 0;
     QStringList asked; ///< the paths, in order
 
