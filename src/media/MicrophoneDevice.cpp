@@ -4,8 +4,16 @@
 
 MicrophoneDevice::MicrophoneDevice(const QAudioDevice &device, int rate)
     : Microphone(rate)
-    , m_source(device, format(rate))
+    , m_source(new QAudioSource(device, format(rate)))
 {
+}
+
+/// As a source dies, the toolkit handles what waits in the event loop, such as the next press. That may reach whoever
+/// is just ending this, so the source dies once he has done.
+MicrophoneDevice::~MicrophoneDevice()
+{
+    m_source->stop();
+    m_source->deleteLater();
 }
 
 QAudioFormat MicrophoneDevice::format(int rate)
@@ -19,8 +27,8 @@ QAudioFormat MicrophoneDevice::format(int rate)
 
 bool MicrophoneDevice::start()
 {
-    m_input = m_source.start();
-    if (!m_input || m_source.error() != QAudio::NoError) {
+    m_input = m_source->start();
+    if (!m_input || m_source->error() != QAudio::NoError) {
         m_input = nullptr;
         return false;
     }
@@ -32,7 +40,7 @@ void MicrophoneDevice::stop()
 {
     read();
     m_input = nullptr;
-    m_source.stop();
+    m_source->stop();
 }
 
 void MicrophoneDevice::read()

@@ -3,12 +3,14 @@
 #include "media/Microphone.h"
 
 #include <QAudioSource>
+#include <QPointer>
 
 /// A microphone of this machine.
 class MicrophoneDevice : public Microphone
 {
 public:
     MicrophoneDevice(const QAudioDevice &device, int rate);
+    ~MicrophoneDevice() override;
 
     static QAudioFormat format(int rate);
 
@@ -18,6 +20,6 @@ public:
 private:
     void read();
 
-    QAudioSource m_source;
-    QIODevice *m_input = nullptr;
+    QAudioSource *const m_source;
+    QPointer<QIODevice> m_input; ///< goes with the sound server
 };

@@ -7,6 +7,7 @@
 
 #include <gtest/gtest.h>
 
+#include <QCoreApplication>
 #include <QLocalSocket>
 #include <QProcess>
 #include <QTemporaryDir>
@@ -38,6 +39,7 @@ struct SoundServer : testing::Test {
             client.connectToServer(socket);
             return client.waitForConnected();
         }));
+        page.listen(ANEWavRecorder::VU_METER, &page, [this](CustomEvent &event) { level = event.data.toInt(); });
     }
     ~SoundServer() override
     {
@@ -48,9 +50,22 @@ struct SoundServer : testing::Test {
     /// It takes no more sound. If it died while it plays, the toolkit's own threads might meet over it and abort.
     void freeze() const { ::kill(pid_t(server.processId()), SIGSTOP); }
 
+    /// Records into `said` until the learner is heard.
+    bool begin(ANEWavRecorder &recorder)
+    {
+        QCoreApplication::processEvents(); // the last recording may still tell a level
+        level = 0;
+        return recorder.start(said) && waitUntil([this] { return level > 10; });
+    }
+
     const QTemporaryDir folder;
     QProcess server;
+    EventDispatcher page;
+    int level = 0;
+    const QString said = folder.filePath("said.wav");
 };
+
+constexpr double HeardMs = 45; ///< a level stands for that much of his voice
 
 } // namespace
 
@@ -78,29 +93,41 @@ TEST_F(SoundServer, PlaysToTheEndAndGoesOnInSilenceWhenTheDeviceGoes)
 
 TEST_F(SoundServer, ALearnerIsHeardAgainAndAgainUntilTheMicrophoneGoes)
 {
-    EventDispatcher page;
-    int level = 0;
-    page.listen(ANEWavRecorder::VU_METER, &page, [&](CustomEvent &event) { level = event.data.toInt(); });
-
-    constexpr double HeardMs = 45; // a level stands for that much of his voice
-    const QString path = folder.filePath("said.wav");
-    ANEWavRecorder(&page).start(path); // a page that ended while it recorded
+    ANEWavRecorder(&page).start(said); // a page that ended while it recorded
     ANEWavRecorder recorder(&page);
     for (int i = 0; i < 2; ++i) {
-        level = 0;
-        ASSERT_TRUE(recorder.start(path));
-        ASSERT_TRUE(waitUntil([&] { return level > 10; }));
+        ASSERT_TRUE(begin(recorder));
         recorder.stop();
-        EXPECT_GT(SoundFile::open(path).length(), HeardMs);
+        EXPECT_GT(SoundFile::open(said).length(), HeardMs);
     }
 
-    level = 0;
-    ASSERT_TRUE(recorder.start(path));
-    ASSERT_TRUE(waitUntil([&] { return level > 10; }));
+    ASSERT_TRUE(begin(recorder));
     server.kill();
     server.waitForFinished();
     recorder.stop();
-    EXPECT_GT(SoundFile::open(path).length(), HeardMs) << "what was said before is kept";
-    recorder.start(path);
+    EXPECT_GT(SoundFile::open(said).length(), HeardMs) << "what was said before is kept";
+    recorder.start(said);
     recorder.stop();
+}
+
+TEST_F(SoundServer, ARecordingMayStopLongAfterItsMicrophoneWent)
+{
+    ANEWavRecorder recorder(&page);
+    ASSERT_TRUE(begin(recorder));
+    server.kill();
+    waitUntil([] { return false; }, 500); // the toolkit hears of it
+    recorder.stop();
+    EXPECT_GT(SoundFile::open(said).length(), HeardMs);
+}
+
+TEST_F(SoundServer, WhatIsPressedMeanwhileWaitsUntilARecordingHasEnded)
+{
+    ANEWavRecorder recorder;
+    ASSERT_TRUE(recorder.start(said));
+    bool isPressed = false;
+    const auto press = [&] { isPressed = true; };
+    QMetaObject::invokeMethod(qApp, press, Qt::QueuedConnection);
+    recorder.stop();
+    EXPECT_FALSE(isPressed);
+    EXPECT_TRUE(waitUntil([&] { return isPressed; }));
 }
