@@ -4,6 +4,7 @@
 #include "link/KXMessageUtil.h"
 
 #include <QCoreApplication>
+#include <QNetworkProxy>
 #include <QTcpSocket>
 
 #include <algorithm>
@@ -57,6 +58,7 @@ void FrameClient::open()
     close();
     m_hasEnded = false;
     m_socket = new QTcpSocket(this);
+    m_socket->setProxy(QNetworkProxy::NoProxy); // those that a device names are for web pages
     m_socket->setReadBufferSize(MostUnreadBytes);
     m_untilAnswer = std::make_unique<Clock::Hold>();
     m_greetingTimer = Clock::instance().later(greetingTimeout(), this, [this] { end(End::Silent, TimeoutError); });

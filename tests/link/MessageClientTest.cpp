@@ -5,6 +5,7 @@
 #include "support/ScriptedServer.h"
 
 #include <QCoreApplication>
+#include <QNetworkProxy>
 
 #include <gtest/gtest.h>
 
@@ -59,6 +60,16 @@ TEST_F(MessageClientTest, CutsTheStreamIntoMessagesWhereverItBreaks)
     EXPECT_TRUE(waitUntil([&] { return heard.size() == 5; }));
     EXPECT_EQ(heard.last(), "disconnect 0");
     EXPECT_EQ(MessageClient::MAX_SOCKET_COUNT, 0);
+}
+
+TEST_F(MessageClientTest, GoesPastTheWebProxyOfItsDevice)
+{
+    QNetworkProxy::setApplicationProxy({QNetworkProxy::HttpProxy, "127.0.0.1", 1});
+    ScriptedServer server;
+    MessageClient client("0.0.0.0", server.serverPort(), &dispatcher); // a proxy is never asked for 127.0.0.1
+    client.connect();
+    ASSERT_TRUE(waitUntil([&] { return !heard.isEmpty(); }));
+    EXPECT_EQ(heard, QStringList("connected"));
 }
 
 TEST_F(MessageClientTest, AFrameOutsideTheLimitsEndsTheConnection)
