@@ -11,8 +11,15 @@ Item {
 
     Component.onCompleted: player.videoSink = screen.videoSink
 
-    VideoOutput { id: screen; anchors.fill: parent }
+    VideoOutput {
+        id: screen
+
+        visible: !word.visible // the last picture may be as bright as the word
+        anchors.fill: parent
+    }
     Label {
+        id: word
+
         visible: view.player.state === "playbackError"
         text: Look.text("영상을 볼 수 없어요.", "The film can’t be played.")
         color: "#FFFFFF"
