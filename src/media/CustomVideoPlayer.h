@@ -2,6 +2,7 @@
 
 #include "foundation/Clock.h"
 #include "foundation/Event.h"
+#include "media/FilmJumps.h"
 
 #include <QAudioOutput>
 #include <QMediaPlayer>
@@ -74,6 +75,7 @@ private:
     void tellTime();
     void tellState();
 
+    FilmJumps m_jumps;
     QAudioOutput m_sound;
     QPointer<QVideoSink> m_videoSink;
     std::unique_ptr<QMediaPlayer> m_player;

@@ -170,6 +170,23 @@ TEST_F(VideoPlayer, AStreamAlsoEndsAfterAJumpToItsLastMoment)
     EXPECT_FALSE(player.isPlay());
 }
 
+TEST_F(VideoPlayer, NoJumpInAStreamIsReleasedTwice)
+{
+    makeFilm("film.flv", 9);
+    const StreamServer server(folder->path(), QHostAddress::LocalHost, 0);
+    player.open(server.address() + "film.flv");
+    testing::internal::CaptureStderr();
+    for (const double place : {6, 1, 4}) {
+        ASSERT_TRUE(waitForTime(0.1));
+        times.clear();
+        player.play(place);
+        ASSERT_TRUE(waitForTime(place));
+        EXPECT_LT(times.first(), place + 1);
+    }
+    const std::string said = testing::internal::GetCapturedStderr();
+    EXPECT_EQ(said.find("CRITICAL"), std::string::npos) << said;
+}
+
 TEST_F(VideoPlayer, AJumpDoesNotDelayItsEnd)
 {
     MovedClock clock;

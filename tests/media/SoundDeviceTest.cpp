@@ -1,9 +1,11 @@
 #include "media/ANEWavRecorder.h"
+#include "media/CustomVideoPlayer.h"
 #include "media/SoundChannel.h"
 #include "media/SoundFile.h"
 #include "media/SoundJournal.h"
 #include "media/SoundMixer.h"
 #include "support/MovedClock.h"
+#include "support/SoundPlatform.h"
 
 #include <gtest/gtest.h>
 
@@ -130,4 +132,35 @@ TEST_F(SoundServer, WhatIsPressedMeanwhileWaitsUntilARecordingHasEnded)
     recorder.stop();
     EXPECT_FALSE(isPressed);
     EXPECT_TRUE(waitUntil([&] { return isPressed; }));
+}
+
+TEST_F(SoundServer, AFilmIsHeardWhereverTheLearnerJumps)
+{
+    meetSoundPlatform();
+    QProcess ear;
+    ear.start("parec", {"--device=@DEFAULT_MONITOR@", "--latency-msec=20"});
+    for (const char *name : {"film.mp4", "film.flv"}) {
+        const QString film = folder.filePath(name);
+        ASSERT_EQ(QProcess::execute("ffmpeg",
+                      {"-v", "error", "-f", "lavfi", "-i", "testsrc=size=64x36:rate=10:duration=20", "-f", "lavfi",
+                          "-i", "sine=duration=20", "-pix_fmt", "yuv420p", "-g", "5", film}),
+            0);
+        EventDispatcher page;
+        double time = 0;
+        CustomVideoPlayer player;
+        player.listen(CustomVideoPlayer::CURRENT_PLAY, &page,
+            [&](CustomEvent &event) { time = event.data.toMap()["currentTime"].toDouble(); });
+        player.open(film);
+        ASSERT_TRUE(waitUntil([&] { return time >= 4; }));
+        for (const double place : {12, 2, 15}) {
+            player.play(place);
+            ASSERT_TRUE(waitUntil([&] { return time >= place + 1 && time < place + 4; }));
+            ear.readAll();
+            ASSERT_TRUE(waitUntil([&] { return ear.bytesAvailable() > 10'000; }));
+            const QByteArray heard = ear.readAll();
+            EXPECT_LT(heard.count('\0'), heard.size()) << name << " at " << place;
+        }
+    }
+    ear.kill();
+    ear.waitForFinished();
 }

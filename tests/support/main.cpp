@@ -6,10 +6,11 @@
 
 #include <gtest/gtest.h>
 
-/// Qt Quick keeps textures of windows that have gone until the next window draws; what plays films keeps its plugins.
+/// Qt Quick keeps textures of windows that have gone until the next window draws; what plays films keeps its plugins
+/// and what it has asked of the sound server.
 extern "C" const char *__lsan_default_suppressions()
 {
-    return "leak:libQt6Quick.so\nleak:libglib-2.0.so";
+    return "leak:libQt6Quick.so\nleak:libglib-2.0.so\nleak:libpulse.so";
 }
 
 int main(int argc, char **argv)
