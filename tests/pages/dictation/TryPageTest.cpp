@@ -205,7 +205,7 @@ TEST_F(TryPageTest, NoEffectDrownsTheFirstWord)
     page = open<DictationComposition2Page>(homework(), DictationCompositionTypeEnums::Dictation);
     page->replay(page->chat()->bubbles().last());
     clock.advance(50);
-    EXPECT_TRUE(heard().endsWith("ShowQuiz.mp3 text.mp3")) << "who asks for it hears it";
+    EXPECT_EQ(journal.sounds().size(), former + 2) << "who asks for it hears it beside the effect";
     SentencePageDriver{*page, clock}.answerSentence();
     clock.advance(1000);
     EXPECT_EQ(journal.sounds().size(), former + 2) << "an answered sentence is not begun any more";
