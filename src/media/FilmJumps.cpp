@@ -62,19 +62,6 @@ void mendFlvReader(GstElement *reader)
     g_signal_connect(reader, "pad-added", G_CALLBACK(mendOutput), nullptr);
 }
 
-/// From a jump on. If the film is paused then or soon after, its next start counts, which a word about latency
-/// announces.
-GstPadProbeReturn keepOwnTime(GstPad *, GstPadProbeInfo *info, gpointer speaker)
-{
-    const GstEventType news = GST_EVENT_TYPE(gst_pad_probe_info_get_event(info));
-    const bool isKept = g_object_get_data(G_OBJECT(speaker), LastStart);
-    if (news == GST_EVENT_FLUSH_START || (news == GST_EVENT_LATENCY && isKept)) {
-        g_object_set_data(G_OBJECT(speaker), LastStart, GSIZE_TO_POINTER(g_get_monotonic_time()));
-        gst_util_set_object_arg(G_OBJECT(speaker), "slave-method", "none");
-    }
-    return GST_PAD_PROBE_OK;
-}
-
 /// When the sound server has ended while the film was paused, the speaker would hang as it starts. Asked for something,
 /// it says so at the jump.
 GstPadProbeReturn askSpeaker(GstPad *, GstPadProbeInfo *info, gpointer speaker)
@@ -84,6 +71,19 @@ GstPadProbeReturn askSpeaker(GstPad *, GstPadProbeInfo *info, gpointer speaker)
         gchar *device = nullptr;
         g_object_get(speaker, "current-device", &device, nullptr);
         g_free(device);
+    }
+    return GST_PAD_PROBE_OK;
+}
+
+/// From a jump on. If the film is paused then or soon after, its next start counts, which a word about latency
+/// announces.
+GstPadProbeReturn keepOwnTime(GstPad *, GstPadProbeInfo *info, gpointer speaker)
+{
+    const GstEventType news = GST_EVENT_TYPE(gst_pad_probe_info_get_event(info));
+    const bool isKept = g_object_get_data(G_OBJECT(speaker), LastStart);
+    if (news == GST_EVENT_FLUSH_START || (news == GST_EVENT_LATENCY && isKept)) {
+        g_object_set_data(G_OBJECT(speaker), LastStart, GSIZE_TO_POINTER(g_get_monotonic_time()));
+        gst_util_set_object_arg(G_OBJECT(speaker), "slave-method", "none");
     }
     return GST_PAD_PROBE_OK;
 }
