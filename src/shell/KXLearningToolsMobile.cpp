@@ -63,6 +63,7 @@ void KXLearningToolsMobile::joinExit()
     connect(&m_lastNotice, &Popup::closed, this, closeAtOnce);
     connect(&m_downloads, &StudyDownloads::failed, &m_pages, &PageLife::endStudy);
     connect(&m_panels, &SidePanels::closeWanted, &m_saving, [this] { m_saving.closeApplication(); });
+    connect(&m_sessionEnd, &SessionEnd::came, &m_saving, &SavingAndExit::closeWithSession);
     connect(&m_saving, &SavingAndExit::closeConfirmed, &m_login, &Login::end);
     connect(&m_saving, &SavingAndExit::closeConfirmed, &m_steps.quizGate(), &QuizGate::stop);
 

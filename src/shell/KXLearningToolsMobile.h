@@ -7,6 +7,7 @@
 #include "shell/Login.h"
 #include "shell/PageLife.h"
 #include "shell/SavingAndExit.h"
+#include "shell/SessionEnd.h"
 #include "shell/SidePanels.h"
 #include "shell/StartUp.h"
 #include "shell/StepChoice.h"
@@ -72,6 +73,7 @@ private:
     PageLife m_pages{m_downloads};
     StepChoice m_steps{m_startUp.executeArgs(), m_pages, m_leftMenu};
     SavingAndExit m_saving{m_startUp.executeArgs(), m_pages};
+    SessionEnd m_sessionEnd;
     SidePanels m_panels{m_pages, m_topMenu};
     BoardTools m_board{m_pages};
     bool m_isLearning = false;

@@ -25,6 +25,8 @@ constexpr int PatienceMs = 30'000;
 constexpr int RetryMs = 3'000;
 /// How often he looks whether all is sent.
 constexpr int SendingMs = 500;
+/// So long a session that ends waits for all of it. A second later the system ends the application (SessionEnd).
+constexpr int SessionMs = 9'000;
 
 const QString StartAgain = QStringLiteral("학습툴을 재실행해 주세요.");
 
@@ -124,7 +126,7 @@ void SavingAndExit::saveHistory(bool completeLearning, bool isForce, bool closeA
     m_progressOld = now;
     m_hasNews = false;
     m_preSaveCurrentStep = Clock::instance().milliseconds();
-    if ((closeAfterSave || completeLearning) && !m_isTelling)
+    if ((closeAfterSave || completeLearning) && !m_afterNotice)
         showSaving();
     study().saveLearingHistory(completeLearning);
 }
@@ -160,19 +162,26 @@ void SavingAndExit::saveComplete(bool isSuccess)
 
 void SavingAndExit::tell(const QString &message, const QString &hint, std::function<void()> then)
 {
-    m_isTelling = true;
+    m_afterNotice = std::move(then);
     m_saveLoadingPopup.close();
-    const auto closed = [this, then = std::move(then)] {
-        m_isTelling = false;
+    if (m_isSessionEnding)
+        goOn();
+    else
+        NoticePopup::opens(
+            Popup::Owner::Application, EnumPopupMode::WARNING_MODE, message, hint, {this, [this] { goOn(); }});
+}
+
+/// A notice that counted as read when the session ended may still be pressed away.
+void SavingAndExit::goOn()
+{
+    if (const auto then = std::exchange(m_afterNotice, nullptr))
         then();
-    };
-    NoticePopup::opens(Popup::Owner::Application, EnumPopupMode::WARNING_MODE, message, hint, {this, closed});
 }
 
 /// Once; then all of it is tried again, for a while also where no answer comes.
 void SavingAndExit::tellFailure()
 {
-    if (m_isTelling)
+    if (m_afterNotice)
         return;
     if (!std::exchange(m_hasToldFailure, true))
         tell("저장에 실패했습니다.", StartAgain, [this] { leave(); });
@@ -193,7 +202,7 @@ bool SavingAndExit::mayArriveYet() const
 /// What the learner does from now on would be lost.
 void SavingAndExit::tellOvertaken()
 {
-    if (m_isTelling)
+    if (m_afterNotice)
         return;
     const auto goOut = [this] { m_leavesSince ? saveLast() : leave(); };
     if (std::exchange(m_hasToldOvertaken, true)) {
@@ -225,8 +234,21 @@ void SavingAndExit::closeApplication(bool immediately)
         {this, [this](bool isConfirmed) { informationCloseAppListener(isConfirmed); }});
 }
 
+void SavingAndExit::closeWithSession()
+{
+    if (std::exchange(m_isSessionEnding, true))
+        return;
+    Clock::instance().later(SessionMs, this, [this] { end(); });
+    if (m_afterNotice)
+        goOn();
+    else
+        closeApplication(true);
+}
+
 void SavingAndExit::informationCloseAppListener(bool isConfirmed)
 {
+    if (m_isSessionEnding)
+        return;
     m_isAsking = false;
     if (isConfirmed)
         leave();
@@ -262,7 +284,7 @@ bool SavingAndExit::isEssayMoving() const
 /// An essay that is on its way comes first, because it may still count.
 void SavingAndExit::saveLast()
 {
-    if (m_isTelling)
+    if (m_afterNotice)
         return; // and then it comes again
     if (isEssayMoving()) {
         showSaving();
@@ -289,7 +311,7 @@ void SavingAndExit::waitForSave()
 /// What is still being sent holds it up, but not for ever.
 void SavingAndExit::exit()
 {
-    if (m_isTelling)
+    if (m_afterNotice)
         return; // and then it comes again
     if (!m_leavesSince)
         m_leavesSince = Clock::instance().milliseconds();
@@ -308,6 +330,11 @@ void SavingAndExit::exit()
         tell("선생님께 보내지 못한 녹음이 있습니다.", "학습툴을 재실행하여 다시 녹음해 주세요.", [this] { exit(); });
         return;
     }
+    end();
+}
+
+void SavingAndExit::end()
+{
     LocalDirectoryFileManager().deleteAllTemporaryFiles();
     Q_EMIT exitWanted();
 }

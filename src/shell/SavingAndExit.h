@@ -20,6 +20,8 @@ public:
     void saveComplete(bool isSuccess);
     /// Asks the learner first, unless it has to be.
     void closeApplication(bool immediately = false);
+    /// Nobody is there any more to read or press anything, and soon the device is off.
+    void closeWithSession();
 
 Q_SIGNALS:
     void closeConfirmed();
@@ -39,10 +41,12 @@ private:
     void showSaving();
     void waitForSave();
     void tell(const QString &message, const QString &hint, std::function<void()> then);
+    void goOn();
     void tellFailure();
     bool mayArriveYet() const;
     void tellOvertaken();
     void exit();
+    void end();
 
     const ExecuteArgs &m_arguments;
     PageLife &m_pages;
@@ -50,7 +54,8 @@ private:
     bool m_hasBegun = false;
     bool m_isAsking = false; ///< or telling why not yet
     bool m_isCloseAfterSave = false; ///< once the learner has confirmed, it stays so
-    bool m_isTelling = false; ///< what has ended the study; then he is led out
+    bool m_isSessionEnding = false;
+    std::function<void()> m_afterNotice; ///< that tells what has ended the study; then he is led out
     bool m_hasToldFailure = false;
     bool m_hasToldOvertaken = false;
     bool m_hasToldMissing = false; ///< recordings

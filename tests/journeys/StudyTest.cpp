@@ -8,6 +8,8 @@
 
 #include <gtest/gtest.h>
 
+#include <csignal>
+
 namespace
 {
 
@@ -269,6 +271,47 @@ TEST(Study, NothingFollowsAConfirmedQuit)
     EXPECT_EQ(screen.shell().pages()->page()->stepCode(), "VCCU");
     ASSERT_TRUE(screen.press("btnConfirm"));
     EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+}
+
+/// While the learner is asked whether to quit, or told that the save has failed.
+struct EndingSession : testing::TestWithParam<bool> {
+};
+INSTANTIATE_TEST_SUITE_P(That, EndingSession, testing::Bool());
+
+TEST_P(EndingSession, SavesWhatWasStudiedThoughNobodyReads)
+{
+    Screen screen;
+    makeMenu(screen.academy, menuGroup("MVC", "VCCU") + menuGroup("MWR", "PAWR"));
+    screen.start({});
+    ASSERT_TRUE(screen.press("btnStart"));
+    ASSERT_TRUE(screen.press("btnChoiceType"));
+    studyWords(screen);
+    screen.shell().closeApplication();
+    ASSERT_TRUE(screen.waitFor([&] { return screen.sees("btnOk"); }));
+    screen.academy.fall();
+    if (GetParam())
+        ASSERT_TRUE(screen.press("btnOk") && screen.waitFor([&] { return screen.reads("저장에 실패했습니다."); }));
+    std::raise(SIGTERM);
+    std::raise(SIGHUP); // it sends both
+    screen.clock.advance(2000);
+    EXPECT_FALSE(screen.hasEnded());
+    screen.academy.rise();
+    EXPECT_TRUE(screen.waitFor([&] { return screen.hasEnded(); }));
+    EXPECT_EQ(screen.academy.value("select PROGRESS from USER_STUDY_TRX"), "50");
+}
+
+TEST(Study, HoldsNoEndingSessionUpForASilentServer)
+{
+    Screen screen;
+    giveHomework(screen.academy, {"VCCU"});
+    screen.study({.homework = "9001"});
+    studyWords(screen);
+    const ScriptedServer mute({}, true);
+    SQLExecutor::getInstance().setServerInfo({"127.0.0.1", mute.serverPort()});
+    screen.clock.serverIsSilent = true;
+    std::raise(SIGTERM);
+    screen.clock.advance(10'000);
+    EXPECT_TRUE(screen.hasEnded());
 }
 
 TEST(Study, AStepForDesktopsIsNotAllThatIsSeen)
