@@ -39,11 +39,16 @@ Item {
     component Edge: ShaderEffectSource {
         id: edge
 
+        /* what of the screen it goes on with */
+        property rect end
+        /* without a graphics card the toolkit multiplies a source's left and lower edge by the desktop's scale */
+        readonly property real factor: GraphicsInfo.api === GraphicsInfo.Software ? Screen.devicePixelRatio : 1
         property bool isLate: true
 
         sourceItem: layers
+        sourceRect: Qt.rect(end.x / factor, (end.y + end.height) / factor - end.height, end.width, end.height)
         smooth: false
-        visible: width > 0 && height > 0 && !stage.isDarkAround
+        visible: Math.min(width, height) > 1.01 && !stage.isDarkAround
 
         /* without a graphics card it shows what was there a frame ago */
         Connections {
@@ -62,18 +67,15 @@ Item {
         color: stage.isDarkAround ? Look.slate : "transparent" // that of the level, which is known by then
         anchors.fill: parent
     }
-    Edge { sourceRect: Qt.rect(0, 0, 1, 752); width: stage.besides; height: stage.height }
-    Edge { sourceRect: Qt.rect(1279, 0, 1, 752); x: stage.width - width; width: stage.besides; height: stage.height }
-    Edge { sourceRect: Qt.rect(0, 0, 1280, 1); width: stage.width; height: stage.above }
-    Edge { sourceRect: Qt.rect(0, 751, 1280, 1); y: stage.height - height; width: stage.width; height: stage.above }
-
     HandedKeys { window: stage.Window.window }
     PressLayers {
         id: layers
 
         width: 1280
         height: 752
-        anchors { centerIn: parent; verticalCenterOffset: -stage.rise * scale }
+        // not by an anchor, which would round them where the window's size is odd
+        x: (stage.width - width) / 2
+        y: (stage.height - height) / 2 - stage.rise * scale
         scale: Math.min(stage.width / width, stage.height / height)
 
         PressLayer { id: screen; anchors.fill: parent }
@@ -102,6 +104,28 @@ Item {
                     Component.onCompleted: setSource(layer.popup.view, { popup: layer.popup })
                 }
             }
+        }
+    }
+
+    /* They lie over the screen's last unit, or the window would show where both meet in the middle of a pixel. */
+    Item {
+        y: -stage.rise * layers.scale
+        width: stage.width
+        height: stage.height
+
+        Edge { end: Qt.rect(0, 0, 1, 752); width: stage.besides + 1; height: stage.height }
+        Edge {
+            end: Qt.rect(1279, 0, 1, 752)
+            x: stage.width - width
+            width: stage.besides + 1
+            height: stage.height
+        }
+        Edge { end: Qt.rect(0, 0, 1280, 1); width: stage.width; height: stage.above + 1 }
+        Edge {
+            end: Qt.rect(0, 751, 1280, 1)
+            y: stage.height - height
+            width: stage.width
+            height: stage.above + 1
         }
     }
 }
