@@ -4,7 +4,9 @@
 
 #include <QApplication>
 #include <QLockFile>
+#include <QOpenGLContext>
 #include <QQmlApplicationEngine>
+#include <QQuickWindow>
 
 namespace
 {
@@ -24,6 +26,9 @@ int main(int argc, char **argv)
     QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts); // or no web page could be shown later
     QApplication application(argc, argv);
     application.setApplicationName("learningtools");
+    const QOpenGLContext *card = QOpenGLContext::globalShareContext();
+    if (!card || !card->isValid()) // a broken driver would end the application at its first picture
+        QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
 
     KXLearningToolsMobile shell;
     QObject::connect(&shell, &KXLearningToolsMobile::exitWanted, &application, [] { QCoreApplication::exit(); });

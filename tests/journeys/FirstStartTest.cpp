@@ -166,3 +166,17 @@ TEST_F(FirstStartTest, OverASlowLineThatBreaksEveryFileComesButTheOneThatIsMissi
     endStart(*start(line.serverPort()));
     EXPECT_EQ(line.breaksAt, QByteArray());
 }
+
+TEST_F(FirstStartTest, WithoutAGraphicsDriverItDrawsByItself)
+{
+    QProcess display;
+    display.start("Xvfb", {"-displayfd", "1", "-nolisten", "tcp"});
+    ASSERT_TRUE(waitUntil([&] { return display.canReadLine(); }));
+    qputenv("DISPLAY", ':' + display.readLine().trimmed());
+    qputenv("QT_QPA_PLATFORM", "xcb");
+    qputenv("LIBGL_DRIVERS_PATH", "/none");
+    qunsetenv("QT_QUICK_BACKEND"); // with which tests run
+    endStart(*start());
+    display.terminate();
+    display.waitForFinished();
+}
