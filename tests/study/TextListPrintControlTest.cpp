@@ -50,6 +50,7 @@ TEST(TextListPrintControl, TheSystemAsksBeforeManyLinesGoOnSeveralPages)
 {
     const QTemporaryDir folder;
     const QString file = folder.filePath("list.pdf");
+    qputenv("CUPS_SERVER", folder.filePath("none").toLocal8Bit()); // or this machine's printer would print it
     TextListPrintControl list(lines(60));
     const auto answer = [&file](bool isWanted) {
         for (QWidget *widget : QApplication::topLevelWidgets()) {
