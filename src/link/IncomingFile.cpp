@@ -3,16 +3,21 @@
 #include <QDir>
 #include <QFileInfo>
 
+#include <algorithm>
+#include <array>
 #include <cerrno>
-#include <filesystem>
+#include <cstdio>
 #include <stdexcept>
 
 namespace
 {
 
+/// Whatever else is wrong with a file costs only that file.
 [[noreturn]] void fail(const QString &target)
 {
-    throw std::runtime_error(errno == ENOSPC ? DeviceFullError.toStdString() : "cannot write " + target.toStdString());
+    constexpr std::array OfDevice{ENOSPC, EDQUOT, EROFS, EIO};
+    const bool isOfDevice = std::ranges::count(OfDevice, errno) > 0;
+    throw std::runtime_error(isOfDevice ? DeviceFullError.toStdString() : "cannot write " + target.toStdString());
 }
 
 } // namespace
@@ -24,8 +29,7 @@ IncomingFile::IncomingFile(const QString &target)
     const auto mode = QIODevice::WriteOnly | QIODevice::Unbuffered;
     if (m_file.open(mode))
         return;
-    QDir().mkpath(QFileInfo(target).path());
-    if (!m_file.open(mode))
+    if (!QDir().mkpath(QFileInfo(target).path()) || !m_file.open(mode))
         fail(target);
 }
 
@@ -44,6 +48,9 @@ void IncomingFile::write(const QByteArray &piece)
 void IncomingFile::moveIntoPlace()
 {
     m_file.close();
-    std::filesystem::rename(m_file.filesystemFileName(), QFile(m_target).filesystemFileName());
+    // a server that keeps the folder may say only now that it is full
+    if (m_file.error() != QFile::NoError
+        || std::rename(QFile::encodeName(m_file.fileName()), QFile::encodeName(m_target)) != 0)
+        fail(m_target);
     m_isInPlace = true;
 }

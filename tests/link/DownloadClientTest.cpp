@@ -1,4 +1,5 @@
 #include "link/DownloadClient.h"
+#include "link/IncomingFile.h"
 #include "support/FileServer.h"
 #include "support/MovedClock.h"
 
@@ -109,4 +110,18 @@ TEST_F(DownloadClientTest, ASilentServerIsTriedAgainAndThenGivenUp)
     clock.advance(17'000);
     EXPECT_FALSE(client->isExecuting());
     EXPECT_EQ(heard.count("disconnect SOCKET_TIMEOUT_ERROR"), 2);
+}
+
+TEST(IncomingFile, WhatTheDeviceCantKeepIsNoFaultOfTheFile)
+{
+    const QTemporaryDir folder;
+    const QString sound = folder.filePath("sound.mp3");
+    QFile::link("/proc/self/mem", sound + "_temp"); // where every write ends in an error of the device
+    IncomingFile file(sound);
+    try {
+        file.write("sound");
+        FAIL();
+    } catch (const std::runtime_error &error) {
+        EXPECT_EQ(error.what(), DeviceFullError);
+    }
 }
