@@ -3,20 +3,40 @@
 #include "shell/KXLearningToolsMobile.h"
 
 #include <QApplication>
+#include <QFileInfo>
 #include <QLockFile>
 #include <QOpenGLContext>
 #include <QQmlApplicationEngine>
 #include <QQuickWindow>
+#include <QSysInfo>
 
 namespace
 {
 
+/// Whether the run that took the lock goes on. On another machine it may.
+bool isGoingOn(const QLockFile &lock)
+{
+    qint64 id = 0;
+    QString machine;
+    QString program;
+    if (!lock.getLockInfo(&id, &machine, &program))
+        return false;
+    if (machine != QSysInfo::machineHostName())
+        return true;
+    const QFileInfo living(QFile::symLinkTarget(QString("/proc/%1/exe").arg(id)));
+    // after an update its name is a longer one
+    return id != QCoreApplication::applicationPid() && living.fileName().startsWith(program);
+}
+
 /// A running application ignores later calls, and two would write the same files. What a killed one has left keeps
-/// nobody out: it may be empty, or another process may have got the ID in it. Only a living one's can't be removed.
+/// nobody out: it may be empty, or another process may have got the ID in it. Only a living one's can't be removed, or
+/// any where a home's server refuses locks.
 bool isAlreadyRunning(QLockFile &lock)
 {
     const auto isTaken = [&lock] { return !lock.tryLock(0) && lock.error() == QLockFile::LockFailedError; };
-    return isTaken() && (!lock.removeStaleLockFile() || isTaken());
+    if (!isTaken() || (lock.removeStaleLockFile() && !isTaken()))
+        return false;
+    return isGoingOn(lock) || !QFile::remove(lock.fileName()) || isTaken();
 }
 
 } // namespace

@@ -14,6 +14,8 @@
 
 #include <gtest/gtest.h>
 
+#include <sys/file.h>
+
 namespace
 {
 
@@ -108,12 +110,13 @@ TEST_F(FirstStartTest, TheLockOfAKilledRunKeepsNobodyOut)
         QFile file(lock);
         return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
     };
-    const auto write = [](const QString &path, const QByteArray &text) {
+    const auto expectStart = [&](const QString &path, const QByteArray &left, bool areLocksRefused = false) {
         QFile file(path);
         ASSERT_TRUE(file.open(QIODevice::WriteOnly));
-        file.write(text);
-    };
-    const auto expectStart = [&] {
+        file.write(left);
+        file.flush();
+        if (areLocksRefused)
+            ASSERT_EQ(flock(file.handle(), LOCK_EX), 0);
         const auto application = start();
         const QByteArray own = QByteArray::number(application->processId()) + '\n';
         EXPECT_TRUE(waitUntil([&] { return read().startsWith(own) || application->state() == QProcess::NotRunning; }));
@@ -127,12 +130,14 @@ TEST_F(FirstStartTest, TheLockOfAKilledRunKeepsNobodyOut)
     const QByteArray text = read();
     ofLivingProcess.unlock();
 
-    write(lock, text); // which has got the ID of the killed one
-    expectStart();
-    write(lock, {}); // killed while it wrote
-    expectStart();
-    write(lock + ".rmlock", {}); // or while it took over the lock of another
-    expectStart();
+    expectStart(lock, text); // another process has got the ID of the killed one
+    expectStart(lock, {}); // killed while it wrote
+    expectStart(lock + ".rmlock", {}); // or while it took over the lock of another
+
+    QByteArrayList lines = text.split('\n');
+    lines[1] = "learningtools";
+    expectStart(lock, lines.join('\n'), true);
+    expectStart(lock, {}, true);
 }
 
 TEST_F(FirstStartTest, KilledTwentyTimesItStillEndsWithEveryFileWhole)
