@@ -48,15 +48,19 @@ void StartUp::initialize()
         LogWriteEvent::LOG_WRITE, this, [this](LogWriteEvent &event) { logWriteListener(event.acLogData); });
 }
 
-/// The device stays awake while this program runs.
+/// The device stays awake while this program runs. Which of the two hears it depends on the desktop.
 void StartUp::noSleep()
 {
     if (!qEnvironmentVariableIsSet("DBUS_SESSION_BUS_ADDRESS"))
         return;
-    QDBusMessage wish = QDBusMessage::createMethodCall(
-        "org.freedesktop.ScreenSaver", "/org/freedesktop/ScreenSaver", "org.freedesktop.ScreenSaver", "Inhibit");
-    wish.setArguments({QCoreApplication::applicationName(), "a learner studies"});
-    QDBusConnection::sessionBus().send(wish);
+    const auto ask = [](const QString &service, const QString &path, const QString &interface) {
+        QDBusMessage wish = QDBusMessage::createMethodCall(service, path, interface, "Inhibit");
+        wish.setArguments({QCoreApplication::applicationName(), "a learner studies"});
+        QDBusConnection::sessionBus().send(wish);
+    };
+    ask("org.freedesktop.ScreenSaver", "/org/freedesktop/ScreenSaver", "org.freedesktop.ScreenSaver");
+    ask("org.freedesktop.PowerManagement", "/org/freedesktop/PowerManagement/Inhibit",
+        "org.freedesktop.PowerManagement.Inhibit");
 }
 
 void StartUp::externalInvokeListener(const QString &invocation)
