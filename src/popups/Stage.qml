@@ -48,6 +48,8 @@ Item {
         sourceItem: layers
         sourceRect: Qt.rect(end.x / factor, (end.y + end.height) / factor - end.height, end.width, end.height)
         smooth: false
+        /* without a card what lies below it would be left out, also in a pixel that it only partly fills */
+        opacity: factor === 1 ? 1 : 0.999
         visible: Math.min(width, height) > 1.01 && !stage.isDarkAround
 
         /* without a graphics card it shows what was there a frame ago */
