@@ -21,9 +21,12 @@ void inBackground(QObject *owner, Work work, std::type_identity_t<std::function<
                    hold = std::make_shared<Clock::Hold>()]() mutable {
         QMetaObject::invokeMethod(
             QCoreApplication::instance(),
-            [owner = std::move(owner), call = std::move(call), hold = std::move(hold), result = work()] {
+            [owner = std::move(owner), call = std::move(call), hold = std::move(hold), result = work()]() mutable {
+                // out of what the pool's thread may be the last to let go of
+                const auto held = std::move(hold);
+                const auto kept = std::move(call);
                 if (owner)
-                    call(result);
+                    kept(result);
             },
             Qt::QueuedConnection);
     });
