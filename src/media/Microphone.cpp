@@ -3,8 +3,7 @@
 #include "foundation/StudyClock.h"
 #include "media/MicrophoneDevice.h"
 #include "media/MicrophoneFolder.h"
-
-#include <QMediaDevices>
+#include "media/SoundDevices.h"
 
 #include <algorithm>
 #include <cmath>
@@ -13,11 +12,11 @@ std::unique_ptr<Microphone> Microphone::open(int rate, int index)
 {
     if (const QString folder = microphoneFolderSetting(); !folder.isEmpty())
         return std::make_unique<MicrophoneFolder>(folder, rate);
-    const QAudioDevice device =
-        index < 0 ? QMediaDevices::defaultAudioInput() : QMediaDevices::audioInputs().value(index);
-    if (!device.isFormatSupported(MicrophoneDevice::format(rate)))
+    const SoundDevices devices = SoundDevices::microphones();
+    const QByteArray name = index < 0 ? devices.chosen : devices.all.value(index);
+    if (name.isEmpty())
         return nullptr;
-    return std::make_unique<MicrophoneDevice>(device, rate);
+    return std::make_unique<MicrophoneDevice>(name, rate);
 }
 
 void Microphone::setSilenceLevel(double level, int timeout)

@@ -1,55 +1,59 @@
 #include "media/MicrophoneDevice.h"
 
+#include "media/SoundStream.h"
+
+#include <QDeadlineTimer>
 #include <QtEndian>
 
-MicrophoneDevice::MicrophoneDevice(const QAudioDevice &device, int rate)
+namespace
+{
+
+constexpr int PeriodMs = 20;
+constexpr int PatienceMs = 300; ///< a microphone that takes longer to wake up is heard from then on
+
+} // namespace
+
+MicrophoneDevice::MicrophoneDevice(const QByteArray &name, int rate)
     : Microphone(rate)
-    , m_source(new QAudioSource(device, format(rate)))
+    , m_name(name)
 {
 }
 
-/// As a source dies, the toolkit handles what waits in the event loop, such as the next press. That may reach whoever
-/// is just ending this, so the source dies once he has done.
-MicrophoneDevice::~MicrophoneDevice()
-{
-    m_source->stop();
-    m_source->deleteLater();
-}
-
-QAudioFormat MicrophoneDevice::format(int rate)
-{
-    QAudioFormat format;
-    format.setSampleRate(rate);
-    format.setChannelCount(1);
-    format.setSampleFormat(QAudioFormat::Int16);
-    return format;
-}
+MicrophoneDevice::~MicrophoneDevice() = default;
 
 bool MicrophoneDevice::start()
 {
-    m_input = m_source->start();
-    if (!m_input || m_source->error() != QAudio::NoError) {
-        m_input = nullptr;
-        return false;
+    m_stream = std::make_unique<SoundStream>(SoundStream::Way::FromMicrophone, m_name, 1, rate, PeriodMs);
+    for (const QDeadlineTimer end(PatienceMs); !m_stream->isOpen() && !end.hasExpired();) {
+        if (!m_stream->work(int(end.remainingTime()))) {
+            m_stream.reset();
+            return false;
+        }
     }
-    connect(m_input, &QIODevice::readyRead, this, &MicrophoneDevice::read);
+    Clock::instance().cancel(m_timer);
+    m_timer = Clock::instance().every(PeriodMs, this, [this] { read(); });
     return true;
 }
 
 void MicrophoneDevice::stop()
 {
+    Clock::instance().cancel(m_timer);
     read();
-    m_input = nullptr;
-    m_source->stop();
+    m_stream.reset();
 }
 
 void MicrophoneDevice::read()
 {
-    if (!m_input)
+    if (!m_stream || !m_stream->work(0) || !m_stream->isOpen())
         return;
-    const QByteArray bytes = m_input->readAll();
-    std::vector<float> samples(bytes.size() / sizeof(qint16));
-    for (std::size_t i = 0; i < samples.size(); ++i)
-        samples[i] = float(qFromUnaligned<qint16>(bytes.constData() + i * sizeof(qint16))) / 32768;
+    std::vector<float> samples;
+    const void *piece = nullptr;
+    std::size_t size = 0;
+    while (pa_stream_peek(m_stream->stream(), &piece, &size) == 0 && size > 0) {
+        const auto *bytes = static_cast<const char *>(piece);
+        for (std::size_t i = 0; i + sizeof(qint16) <= size; i += sizeof(qint16))
+            samples.push_back(bytes ? float(qFromUnaligned<qint16>(bytes + i)) / 32768 : 0); // or the sound has a gap
+        pa_stream_drop(m_stream->stream());
+    }
     handOver(std::move(samples));
 }

@@ -1,18 +1,16 @@
 #pragma once
 
+#include "foundation/Clock.h"
 #include "media/Microphone.h"
 
-#include <QAudioSource>
-#include <QPointer>
+class SoundStream;
 
 /// A microphone of this machine.
 class MicrophoneDevice : public Microphone
 {
 public:
-    MicrophoneDevice(const QAudioDevice &device, int rate);
+    MicrophoneDevice(const QByteArray &name, int rate);
     ~MicrophoneDevice() override;
-
-    static QAudioFormat format(int rate);
 
     bool start() override;
     void stop() override;
@@ -20,6 +18,7 @@ public:
 private:
     void read();
 
-    QAudioSource *const m_source;
-    QPointer<QIODevice> m_input; ///< goes with the sound server
+    const QByteArray m_name;
+    std::unique_ptr<SoundStream> m_stream;
+    Clock::Timer m_timer = 0;
 };

@@ -1,10 +1,9 @@
 #include "media/SoundDevice.h"
 
+#include "media/SoundStream.h"
 #include "media/WaveWriter.h"
 
-#include <QAudioSink>
-#include <QEventLoop>
-#include <QTimer>
+#include <QDeadlineTimer>
 
 namespace
 {
@@ -13,64 +12,44 @@ constexpr int FrameSize = 2 * sizeof(qint16);
 /// What the device holds is heard late, so it gets little.
 constexpr int HeldMs = 40;
 constexpr int StepMs = 10;
-constexpr int PatienceSteps = 3000 / StepMs;
-
-QAudioFormat format()
-{
-    QAudioFormat format;
-    format.setSampleRate(SoundSource::Rate);
-    format.setChannelCount(2);
-    format.setSampleFormat(QAudioFormat::Int16);
-    return format;
-}
+constexpr int PatienceMs = 3000;
 
 } // namespace
 
-SoundDevice::SoundDevice(const QAudioDevice &device, Render render)
+SoundDevice::SoundDevice(const QByteArray &name, Render render)
     : SoundOutput(std::move(render))
-    , m_thread(QThread::create([this, device] { run(device); }))
+    , m_thread(QThread::create([this, name] {
+        run(name);
+        // in the mixer's thread, which may not yet listen
+        QMetaObject::invokeMethod(this, &SoundOutput::lost, Qt::QueuedConnection);
+    }))
 {
     m_thread->start(QThread::TimeCriticalPriority);
 }
 
 SoundDevice::~SoundDevice()
 {
-    m_thread->quit();
+    m_thread->requestInterruption();
     m_thread->wait();
 }
 
-void SoundDevice::run(const QAudioDevice &device)
+/// Until the device has gone or takes no more sound.
+void SoundDevice::run(const QByteArray &name)
 {
-    QAudioSink sink(device, format());
-    sink.setBufferSize(FrameSize * SoundSource::Rate * HeldMs / 1000);
-    // a sink that fetches its data itself does so in large pieces, and stops when it holds little
-    QIODevice *output = sink.start();
-    QByteArray rest;
+    SoundStream device(SoundStream::Way::ToSpeaker, name, 2, SoundSource::Rate, HeldMs);
     std::vector<Frame> frames;
-    int idleSteps = 0;
-    QEventLoop loop;
-
-    const auto step = [&] {
-        if (!output || sink.state() == QAudio::StoppedState || idleSteps++ > PatienceSteps) {
-            loop.quit();
-            Q_EMIT lost();
-            return;
-        }
-        const qint64 held = std::max<qint64>(0, sink.bufferSize() - sink.bytesFree()) / FrameSize;
-        const qint64 room = rest.isEmpty() ? sink.bytesFree() / FrameSize : 0;
+    QDeadlineTimer patience(PatienceMs);
+    while (device.work(StepMs) && !patience.hasExpired() && !m_thread->isInterruptionRequested()) {
+        if (!device.isOpen())
+            continue;
+        const qint64 room = qint64(pa_stream_writable_size(device.stream())) / FrameSize;
+        const qint64 held = pa_stream_get_buffer_attr(device.stream())->tlength / FrameSize - room;
         frames.assign(room, Frame{});
-        m_render(room, frames.data(), held + room);
-        if (room > 0)
-            rest = WaveWriter::toPcm(frames);
-        const qint64 written = output->write(rest);
-        if (written > 0) {
-            rest.remove(0, written);
-            idleSteps = 0;
-        }
-    };
-    QTimer timer;
-    timer.setTimerType(Qt::PreciseTimer);
-    QObject::connect(&timer, &QTimer::timeout, &timer, step);
-    timer.start(StepMs);
-    loop.exec();
+        m_render(room, frames.data(), std::max<qint64>(0, held) + room);
+        if (room == 0)
+            continue;
+        const QByteArray bytes = WaveWriter::toPcm(frames);
+        pa_stream_write(device.stream(), bytes.constData(), bytes.size(), nullptr, 0, PA_SEEK_RELATIVE);
+        patience.setRemainingTime(PatienceMs);
+    }
 }

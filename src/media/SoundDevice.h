@@ -2,7 +2,6 @@
 
 #include "media/SoundOutput.h"
 
-#include <QAudioDevice>
 #include <QThread>
 
 #include <memory>
@@ -11,11 +10,11 @@
 class SoundDevice : public SoundOutput
 {
 public:
-    SoundDevice(const QAudioDevice &device, Render render);
+    SoundDevice(const QByteArray &name, Render render);
     ~SoundDevice() override;
 
 private:
-    void run(const QAudioDevice &device);
+    void run(const QByteArray &name);
 
     std::unique_ptr<QThread> m_thread;
 };

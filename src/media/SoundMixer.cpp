@@ -4,9 +4,9 @@
 #include "media/SilentOutput.h"
 #include "media/SoundChannel.h"
 #include "media/SoundDevice.h"
+#include "media/SoundDevices.h"
 
 #include <QCoreApplication>
-#include <QMediaDevices>
 #include <QPointer>
 
 #include <algorithm>
@@ -108,23 +108,33 @@ double SoundMixer::position(const SoundChannel *channel)
 void SoundMixer::openOutput()
 {
     Clock::instance().cancel(m_restTimer);
+    const qint64 now = Clock::instance().milliseconds();
+    if (m_deviceMissing && now - m_openedAt >= SilentRestMs && !isSounding())
+        m_output.reset();
     if (m_output)
         return m_output->catchUp();
 
     // a device keeps its own time
-    QAudioDevice device;
+    QByteArray device;
     if (!Clock::isReplaced()) {
-        device = QMediaDevices::defaultAudioOutput();
-        m_deviceMissing = device.isNull();
+        device = SoundDevices::speakers().chosen;
+        m_deviceMissing = device.isEmpty();
     }
     useOutput(device);
 }
 
-void SoundMixer::useOutput(const QAudioDevice &device)
+bool SoundMixer::isSounding() const
+{
+    const QMutexLocker lock(&m_lock);
+    return !m_sounding.empty();
+}
+
+void SoundMixer::useOutput(const QByteArray &device)
 {
     const auto render = [this](qint64 count, Frame *out, qint64 unheard) { this->render(count, out, unheard); };
     m_output.reset();
-    if (device.isNull())
+    m_openedAt = Clock::instance().milliseconds();
+    if (device.isEmpty())
         m_output = std::make_unique<SilentOutput>(render);
     else
         m_output = std::make_unique<SoundDevice>(device, render);

@@ -11,7 +11,6 @@
 
 #include <optional>
 
-class QAudioDevice;
 class SoundChannel;
 
 /// Names a WAV file that gets all that is heard, pauses left out.
@@ -52,7 +51,8 @@ private:
     double position(const SoundChannel *channel);
 
     void openOutput();
-    void useOutput(const QAudioDevice &device);
+    bool isSounding() const;
+    void useOutput(const QByteArray &device);
     void expectEnd();
     void tellEnds();
     bool take(const SoundChannel *channel, SoundEnd why);
@@ -78,6 +78,7 @@ private:
     std::unique_ptr<WaveFile> m_waveFile;
 
     std::unique_ptr<SoundOutput> m_output;
+    qint64 m_openedAt = 0;
     Clock::Timer m_restTimer = 0;
     bool m_deviceMissing = false;
     SoundJournal *m_journal = nullptr;

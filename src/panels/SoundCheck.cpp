@@ -92,7 +92,7 @@ void SoundCheck::pressRecord()
         m_recorder->playRecorded();
         return follow();
     }
-    m_recorder->stopRecorded(); // or the microphone would hear it
+    open(); // with the microphone that is there now; and what it heard before no longer sounds
     m_recorder->record();
     follow();
 }

@@ -6,15 +6,13 @@
 #include "media/SoundMixer.h"
 #include "support/MovedClock.h"
 #include "support/SoundPlatform.h"
+#include "support/SoundServer.h"
 
 #include <gtest/gtest.h>
 
 #include <QCoreApplication>
-#include <QLocalSocket>
 #include <QProcess>
 #include <QTemporaryDir>
-
-#include <csignal>
 
 namespace
 {
@@ -25,32 +23,11 @@ std::unique_ptr<SoundSource> tone(const char *name, int ms)
         QString::fromLatin1(name), std::vector<Frame>(ms * SoundSource::Rate / 1000, Frame{0.5, 0.5}));
 }
 
-/// A sound server of its own, whose speaker swallows the sound in real time and whose microphone hears a tone.
-struct SoundServer : testing::Test {
-    SoundServer()
+struct SoundDeviceTest : testing::Test {
+    SoundDeviceTest()
     {
-        const QString socket = folder.filePath("sound");
-        qputenv("PULSE_SERVER", "unix:" + socket.toUtf8());
-        qputenv("XDG_RUNTIME_DIR", folder.path().toUtf8());
-        server.start("pulseaudio",
-            {"-n", "--daemonize=no", "--exit-idle-time=-1", "--use-pid-file=no", "-L", "module-null-sink", "-L",
-                "module-sine-source", "-L", "module-native-protocol-unix auth-anonymous=1 socket=" + socket});
-        // the socket is there before anybody listens at it
-        EXPECT_TRUE(waitUntil([&] {
-            QLocalSocket client;
-            client.connectToServer(socket);
-            return client.waitForConnected();
-        }));
         page.listen(ANEWavRecorder::VU_METER, &page, [this](CustomEvent &event) { level = event.data.toInt(); });
     }
-    ~SoundServer() override
-    {
-        server.kill();
-        server.waitForFinished();
-    }
-
-    /// It takes no more sound. If it died while it plays, the toolkit's own threads might meet over it and abort.
-    void freeze() const { ::kill(pid_t(server.processId()), SIGSTOP); }
 
     /// Records into `said` until the learner is heard.
     bool begin(ANEWavRecorder &recorder)
@@ -60,8 +37,8 @@ struct SoundServer : testing::Test {
         return recorder.start(said) && waitUntil([this] { return level > 10; });
     }
 
+    SoundServer server;
     const QTemporaryDir folder;
-    QProcess server;
     EventDispatcher page;
     int level = 0;
     const QString said = folder.filePath("said.wav");
@@ -71,7 +48,7 @@ constexpr double HeardMs = 45; ///< a level stands for that much of his voice
 
 } // namespace
 
-TEST_F(SoundServer, PlaysToTheEndAndGoesOnInSilenceWhenTheDeviceGoes)
+TEST_F(SoundDeviceTest, PlaysToTheEndAndGoesOnInSilenceWhenTheDeviceGoes)
 {
     SoundJournal journal;
     SoundChannel first;
@@ -88,12 +65,33 @@ TEST_F(SoundServer, PlaysToTheEndAndGoesOnInSilenceWhenTheDeviceGoes)
 
     first.play(tone("interrupted", 500));
     ASSERT_TRUE(waitUntil([&] { return first.position() > 100; }));
-    freeze();
+    server.freeze();
     ASSERT_TRUE(waitUntil([&] { return ends == 3; }));
     EXPECT_FALSE(SoundMixer::instance().hasDevice());
 }
 
-TEST_F(SoundServer, ALearnerIsHeardAgainAndAgainUntilTheMicrophoneGoes)
+TEST_F(SoundDeviceTest, AllIsHeardAgainOnceTheSoundServerIsBack)
+{
+    SoundChannel channel;
+    ANEWavRecorder recorder(&page);
+    const auto isSentenceHeard = [&] {
+        channel.play(tone("sentence", 100));
+        return waitUntil([&] { return !channel.isPlaying(); }) && SoundMixer::instance().hasDevice();
+    };
+    const auto isLearnerHeard = [&] {
+        const bool isHeard = begin(recorder);
+        recorder.stop();
+        return isHeard;
+    };
+    EXPECT_TRUE(isSentenceHeard());
+    EXPECT_TRUE(isLearnerHeard());
+    server.kill();
+    server.start();
+    EXPECT_TRUE(waitUntil(isSentenceHeard));
+    EXPECT_TRUE(waitUntil(isLearnerHeard));
+}
+
+TEST_F(SoundDeviceTest, ALearnerIsHeardAgainAndAgainUntilTheMicrophoneGoes)
 {
     ANEWavRecorder(&page).start(said); // a page that ended while it recorded
     ANEWavRecorder recorder(&page);
@@ -105,24 +103,62 @@ TEST_F(SoundServer, ALearnerIsHeardAgainAndAgainUntilTheMicrophoneGoes)
 
     ASSERT_TRUE(begin(recorder));
     server.kill();
-    server.waitForFinished();
     recorder.stop();
     EXPECT_GT(SoundFile::open(said).length(), HeardMs) << "what was said before is kept";
     recorder.start(said);
     recorder.stop();
 }
 
-TEST_F(SoundServer, ARecordingMayStopLongAfterItsMicrophoneWent)
+TEST_F(SoundDeviceTest, ARecordingMayStopLongAfterItsMicrophoneWent)
 {
     ANEWavRecorder recorder(&page);
     ASSERT_TRUE(begin(recorder));
     server.kill();
-    waitUntil([] { return false; }, 500); // the toolkit hears of it
+    waitUntil([] { return false; }, 500); // he speaks on
     recorder.stop();
     EXPECT_GT(SoundFile::open(said).length(), HeardMs);
 }
 
-TEST_F(SoundServer, WhatIsPressedMeanwhileWaitsUntilARecordingHasEnded)
+TEST_F(SoundDeviceTest, AHeadsetThatComesLaterIsUsedAtOnce)
+{
+    server.control("set-source-mute sine_input 1");
+    server.control("load-module module-sine-source source_name=headset_microphone");
+    server.control("load-module module-null-sink sink_name=headset");
+    server.control("set-default-source headset_microphone");
+    server.control("set-default-sink headset");
+    ANEWavRecorder recorder(&page);
+    EXPECT_TRUE(begin(recorder));
+    recorder.stop();
+
+    QProcess ear;
+    ear.start("parec", {"--device=headset.monitor", "--latency-msec=20"});
+    SoundChannel channel;
+    channel.play(tone("sentence", 30'000));
+    EXPECT_TRUE(waitUntil([&] {
+        const QByteArray heard = ear.readAll();
+        return heard.count('\0') < heard.size();
+    }));
+    ear.kill();
+    ear.waitForFinished();
+}
+
+TEST_F(SoundDeviceTest, NobodyWaitsForASoundServerThatNoLongerAnswers)
+{
+    SoundChannel channel;
+    ANEWavRecorder recorder(&page);
+    channel.play(tone("interrupted", 10'000));
+    ASSERT_TRUE(waitUntil([&] { return channel.position() > 100; }));
+    ASSERT_TRUE(begin(recorder));
+    server.freeze();
+    recorder.stop();
+    EXPECT_FALSE(recorder.start(said));
+    ASSERT_TRUE(waitUntil([] { return !SoundMixer::instance().hasDevice(); }));
+    waitUntil([] { return false; }, 5500); // then it is looked for again
+    channel.play(tone("next", 100));
+    EXPECT_TRUE(waitUntil([&] { return !channel.isPlaying(); }));
+}
+
+TEST_F(SoundDeviceTest, WhatIsPressedMeanwhileWaitsUntilARecordingHasEnded)
 {
     ANEWavRecorder recorder;
     ASSERT_TRUE(recorder.start(said));
@@ -134,7 +170,7 @@ TEST_F(SoundServer, WhatIsPressedMeanwhileWaitsUntilARecordingHasEnded)
     EXPECT_TRUE(waitUntil([&] { return isPressed; }));
 }
 
-TEST_F(SoundServer, AFilmIsHeardWhereverTheLearnerJumps)
+TEST_F(SoundDeviceTest, AFilmIsHeardWhereverTheLearnerJumps)
 {
     meetSoundPlatform();
     QProcess ear;

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "support/MovedClock.h"
+
+#include <gtest/gtest.h>
+
+#include <QLocalSocket>
+#include <QProcess>
+#include <QTemporaryDir>
+
+#include <csignal>
+
+/// A sound server of its own, whose speaker swallows the sound in real time and whose microphone hears a tone.
+class SoundServer
+{
+public:
+    SoundServer()
+    {
+        qputenv("PULSE_SERVER", "unix:" + m_folder.filePath("sound").toUtf8());
+        qputenv("XDG_RUNTIME_DIR", m_folder.path().toUtf8());
+        start();
+    }
+    ~SoundServer() { kill(); }
+
+    void start()
+    {
+        const QString socket = m_folder.filePath("sound");
+        QFile::remove(socket);
+        m_process.start("pulseaudio",
+            {"-n", "--daemonize=no", "--exit-idle-time=-1", "--use-pid-file=no", "-L", "module-null-sink", "-L",
+                "module-sine-source", "-L", "module-native-protocol-unix auth-anonymous=1 socket=" + socket});
+        // the socket is there before anybody listens at it
+        EXPECT_TRUE(waitUntil([&] {
+            QLocalSocket client;
+            client.connectToServer(socket);
+            return client.waitForConnected();
+        }));
+    }
+    void kill()
+    {
+        m_process.kill();
+        m_process.waitForFinished();
+    }
+    /// It no longer answers.
+    void freeze() const { ::kill(pid_t(m_process.processId()), SIGSTOP); }
+
+    /// With the words of `pactl`.
+    static void control(const QString &words) { QProcess::execute("pactl", words.split(' ')); }
+
+private:
+    const QTemporaryDir m_folder;
+    QProcess m_process;
+};
