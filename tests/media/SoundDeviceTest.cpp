@@ -28,6 +28,11 @@ struct SoundDeviceTest : testing::Test {
     {
         page.listen(ANEWavRecorder::VU_METER, &page, [this](CustomEvent &event) { level = event.data.toInt(); });
     }
+    void SetUp() override
+    {
+        if (SoundServer::isMissing())
+            GTEST_SKIP();
+    }
 
     /// Records into `said` until the learner is heard.
     bool begin(ANEWavRecorder &recorder)

@@ -3,6 +3,8 @@
 
 TEST(SoundCheck, TakesTheMicrophoneThatIsThereWhenHePresses)
 {
+    if (SoundServer::isMissing())
+        GTEST_SKIP();
     const SoundServer server;
     SoundCheck check;
     check.open();

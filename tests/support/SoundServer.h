@@ -6,6 +6,7 @@
 
 #include <QLocalSocket>
 #include <QProcess>
+#include <QStandardPaths>
 #include <QTemporaryDir>
 
 #include <csignal>
@@ -17,13 +18,19 @@ public:
     SoundServer()
     {
         qputenv("PULSE_SERVER", "unix:" + m_folder.filePath("sound").toUtf8());
-        qputenv("XDG_RUNTIME_DIR", m_folder.path().toUtf8());
+        for (const char *folder : {"XDG_RUNTIME_DIR", "PULSE_STATE_PATH"}) // what the desktop's own keeps is left alone
+            qputenv(folder, m_folder.path().toUtf8());
         start();
     }
     ~SoundServer() { kill(); }
 
+    /// It isn't installed where it would drive out the desktop's own.
+    static bool isMissing() { return QStandardPaths::findExecutable("pulseaudio").isEmpty(); }
+
     void start()
     {
+        if (isMissing())
+            return;
         const QString socket = m_folder.filePath("sound");
         QFile::remove(socket);
         m_process.start("pulseaudio",
@@ -42,7 +49,11 @@ public:
         m_process.waitForFinished();
     }
     /// It no longer answers.
-    void freeze() const { ::kill(pid_t(m_process.processId()), SIGSTOP); }
+    void freeze() const
+    {
+        ASSERT_GT(m_process.processId(), 0) << "there is no sound server; 0 would stop the tests";
+        ::kill(pid_t(m_process.processId()), SIGSTOP);
+    }
 
     /// With the words of `pactl`.
     static void control(const QString &words) { QProcess::execute("pactl", words.split(' ')); }

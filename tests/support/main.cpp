@@ -26,6 +26,11 @@ int main(int argc, char **argv)
     screen.close();
     qputenv("QT_QPA_PLATFORM", "offscreen:configfile=" + screen.fileName().toLocal8Bit());
     qputenv("XDG_RUNTIME_DIR", folder.path().toLocal8Bit());
+    // whatever desktop it runs on is left alone, and changes nothing
+    for (const char *name : {"DISPLAY", "WAYLAND_DISPLAY", "DBUS_SESSION_BUS_ADDRESS", "http_proxy", "HTTP_PROXY",
+             "QT_SCALE_FACTOR", "QT_SCREEN_SCALE_FACTORS", "QT_FONT_DPI"})
+        qunsetenv(name);
+    qputenv("PULSE_SERVER", "unix:" + folder.filePath(QStringLiteral("silence")).toLocal8Bit());
     QApplication application(argc, argv);
     applicationStorageSetting.set(folder.filePath(QStringLiteral("storage")));
     documentsSetting.set(folder.filePath(QStringLiteral("documents")));
