@@ -3,7 +3,7 @@
 #include "foundation/StudyClock.h"
 #include "media/MicrophoneDevice.h"
 #include "media/MicrophoneFolder.h"
-#include "media/SoundDevices.h"
+#include "media/MicrophoneNames.h"
 
 #include <algorithm>
 #include <cmath>
@@ -12,11 +12,11 @@ std::unique_ptr<Microphone> Microphone::open(int rate, int index)
 {
     if (const QString folder = microphoneFolderSetting(); !folder.isEmpty())
         return std::make_unique<MicrophoneFolder>(folder, rate);
-    const SoundDevices devices = SoundDevices::microphones();
-    const QByteArray name = index < 0 ? devices.chosen : devices.all.value(index);
-    if (name.isEmpty())
-        return nullptr;
-    return std::make_unique<MicrophoneDevice>(name, rate);
+    const MicrophoneNames names = MicrophoneNames::ask();
+    if (index < 0 && names.all.contains(names.chosen))
+        return std::make_unique<MicrophoneDevice>(QByteArray(), rate);
+    const QByteArray name = names.all.value(std::max(index, 0));
+    return name.isEmpty() ? nullptr : std::make_unique<MicrophoneDevice>(name, rate);
 }
 
 void Microphone::setSilenceLevel(double level, int timeout)

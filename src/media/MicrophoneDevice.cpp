@@ -9,7 +9,7 @@ namespace
 {
 
 constexpr int PeriodMs = 20;
-constexpr int PatienceMs = 300; ///< a microphone that takes longer to wake up is heard from then on
+constexpr int PatienceMs = 3000; ///< while it wakes up, nobody is heard
 
 } // namespace
 

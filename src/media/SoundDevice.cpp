@@ -13,13 +13,14 @@ constexpr int FrameSize = 2 * sizeof(qint16);
 constexpr int HeldMs = 40;
 constexpr int StepMs = 10;
 constexpr int PatienceMs = 3000;
+constexpr int WakingMs = 5000; ///< until it is open; some servers start only when they are first needed
 
 } // namespace
 
-SoundDevice::SoundDevice(const QByteArray &name, Render render)
+SoundDevice::SoundDevice(Render render)
     : SoundOutput(std::move(render))
-    , m_thread(QThread::create([this, name] {
-        run(name);
+    , m_thread(QThread::create([this] {
+        run();
         // in the mixer's thread, which may not yet listen
         QMetaObject::invokeMethod(this, &SoundOutput::lost, Qt::QueuedConnection);
     }))
@@ -33,15 +34,25 @@ SoundDevice::~SoundDevice()
     m_thread->wait();
 }
 
-/// Until the device has gone or takes no more sound.
-void SoundDevice::run(const QByteArray &name)
+void SoundDevice::awaitOpen(int ms) const
 {
-    SoundStream device(SoundStream::Way::ToSpeaker, name, 2, SoundSource::Rate, HeldMs);
+    m_opened.wait_for(std::chrono::milliseconds(ms));
+}
+
+/// Until the device has gone or takes no more sound.
+void SoundDevice::run()
+{
+    SoundStream device(SoundStream::Way::ToSpeaker, {}, 2, SoundSource::Rate, HeldMs);
+    QDeadlineTimer patience(WakingMs);
+    const auto goesOn = [&] {
+        return device.work(StepMs) && !patience.hasExpired() && !m_thread->isInterruptionRequested();
+    };
+    while (!device.isOpen() && goesOn())
+        continue;
+    m_opening.set_value();
+
     std::vector<Frame> frames;
-    QDeadlineTimer patience(PatienceMs);
-    while (device.work(StepMs) && !patience.hasExpired() && !m_thread->isInterruptionRequested()) {
-        if (!device.isOpen())
-            continue;
+    while (device.isOpen() && goesOn()) {
         const qint64 room = qint64(pa_stream_writable_size(device.stream())) / FrameSize;
         const qint64 held = pa_stream_get_buffer_attr(device.stream())->tlength / FrameSize - room;
         frames.assign(room, Frame{});

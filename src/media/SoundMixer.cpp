@@ -4,7 +4,6 @@
 #include "media/SilentOutput.h"
 #include "media/SoundChannel.h"
 #include "media/SoundDevice.h"
-#include "media/SoundDevices.h"
 
 #include <QCoreApplication>
 #include <QPointer>
@@ -17,8 +16,10 @@ namespace
 /// An output that has nothing to play is kept open this long, because opening takes time: a sentence that follows a
 /// while of thinking would begin late.
 constexpr int RestMs = 60'000;
-/// A silent one soon makes place for a device that may have come back.
-constexpr int SilentRestMs = 5'000;
+/// How long silence takes the place of a device that was lost. Then the next sound tries it again, and all that plays
+/// waits for it: where that took as long in vain, the next try comes later.
+constexpr int SilenceMs = 5'000;
+constexpr int LongSilenceMs = 30'000;
 
 } // namespace
 
@@ -56,6 +57,18 @@ void SoundMixer::setVolume(double volume)
 {
     const QMutexLocker lock(&m_lock);
     m_volume = std::clamp(volume, 0.0, 1.0);
+}
+
+void SoundMixer::prepare()
+{
+    openOutput();
+    expectEnd();
+}
+
+void SoundMixer::awaitDevice(int ms) const
+{
+    if (m_output)
+        m_output->awaitOpen(ms);
 }
 
 void SoundMixer::begin(SoundChannel *channel, Voice voice)
@@ -108,41 +121,29 @@ double SoundMixer::position(const SoundChannel *channel)
 void SoundMixer::openOutput()
 {
     Clock::instance().cancel(m_restTimer);
-    const qint64 now = Clock::instance().milliseconds();
-    if (m_deviceMissing && now - m_openedAt >= SilentRestMs && !isSounding())
-        m_output.reset();
     if (m_output)
-        return m_output->catchUp();
-
-    // a device keeps its own time
-    QByteArray device;
-    if (!Clock::isReplaced()) {
-        device = SoundDevices::speakers().chosen;
-        m_deviceMissing = device.isEmpty();
-    }
-    useOutput(device);
+        m_output->catchUp();
+    if (!m_output || (m_silentUntil && Clock::instance().milliseconds() >= *m_silentUntil))
+        useOutput(!Clock::isReplaced()); // a device keeps its own time
 }
 
-bool SoundMixer::isSounding() const
-{
-    const QMutexLocker lock(&m_lock);
-    return !m_sounding.empty();
-}
-
-void SoundMixer::useOutput(const QByteArray &device)
+void SoundMixer::useOutput(bool isDevice)
 {
     const auto render = [this](qint64 count, Frame *out, qint64 unheard) { this->render(count, out, unheard); };
     m_output.reset();
-    m_openedAt = Clock::instance().milliseconds();
-    if (device.isEmpty())
-        m_output = std::make_unique<SilentOutput>(render);
+    m_silentUntil.reset();
+    const qint64 opened = Clock::instance().milliseconds();
+    if (isDevice)
+        m_output = std::make_unique<SoundDevice>(render);
     else
-        m_output = std::make_unique<SoundDevice>(device, render);
-    connect(m_output.get(), &SoundOutput::lost, this, [this, lost = m_output.get()] {
+        m_output = std::make_unique<SilentOutput>(render);
+    connect(m_output.get(), &SoundOutput::lost, this, [this, opened, lost = m_output.get()] {
         if (m_output.get() != lost)
             return;
-        m_deviceMissing = true;
-        useOutput({});
+        const qint64 now = Clock::instance().milliseconds();
+        const bool hangs = m_deviceMissing.exchange(true) && now - opened >= SilenceMs;
+        useOutput(false);
+        m_silentUntil = now + (hangs ? LongSilenceMs : SilenceMs);
         expectEnd();
     });
 }
@@ -164,7 +165,7 @@ void SoundMixer::expectEnd()
     if (m_output)
         m_output->expectEnd(next);
     if (isSilent && m_restTimer == 0) {
-        m_restTimer = Clock::instance().later(m_deviceMissing ? SilentRestMs : RestMs, this, [this] {
+        m_restTimer = Clock::instance().later(RestMs, this, [this] {
             m_restTimer = 0;
             m_output.reset();
         });
@@ -209,6 +210,8 @@ bool SoundMixer::take(const SoundChannel *channel, SoundEnd why)
 void SoundMixer::render(qint64 count, Frame *out, qint64 unheard)
 {
     const QMutexLocker lock(&m_lock);
+    if (out)
+        m_deviceMissing = false;
     std::vector<Frame> kept;
     if (!out && m_waveFile && !m_sounding.empty()) {
         kept.resize(count);

@@ -9,6 +9,7 @@
 
 #include <QMutex>
 
+#include <atomic>
 #include <optional>
 
 class SoundChannel;
@@ -28,7 +29,12 @@ public:
     double volume() const;
     void setVolume(double volume);
 
-    /// False when the latest sound looked for a device in vain.
+    /// To be called before a sound is read: a speaker that sleeps needs a while until it is open.
+    void prepare();
+    /// Until a speaker that is being opened is open, or can't be had.
+    void awaitDevice(int ms) const;
+
+    /// False since a device was lost or didn't open, until one plays.
     bool hasDevice() const { return !m_deviceMissing; }
 
 private:
@@ -51,8 +57,7 @@ private:
     double position(const SoundChannel *channel);
 
     void openOutput();
-    bool isSounding() const;
-    void useOutput(const QByteArray &device);
+    void useOutput(bool isDevice);
     void expectEnd();
     void tellEnds();
     bool take(const SoundChannel *channel, SoundEnd why);
@@ -78,8 +83,8 @@ private:
     std::unique_ptr<WaveFile> m_waveFile;
 
     std::unique_ptr<SoundOutput> m_output;
-    qint64 m_openedAt = 0;
+    std::optional<qint64> m_silentUntil; ///< while it is silent in place of a device
     Clock::Timer m_restTimer = 0;
-    bool m_deviceMissing = false;
+    std::atomic_bool m_deviceMissing = false;
     SoundJournal *m_journal = nullptr;
 };

@@ -25,6 +25,8 @@ public:
     virtual void catchUp() { }
     /// Tells after how many frames the next sound is over; -1 when none plays.
     virtual void expectEnd(qint64) { }
+    /// Waits until it is open or lost, but no longer than this.
+    virtual void awaitOpen(int) const { }
 
 Q_SIGNALS:
     /// It does not open, has gone or takes no more sound.

@@ -152,6 +152,10 @@ void SoundPlayer::makeAudioPlayer()
         fail();
     });
     m_audioPlayerDispatcher.listen(AudioPlayer::PLAY_COMPLETE, this, [this](Event &) {
+        if (m_hasSpeaker && !SoundMixer::instance().hasDevice()) {
+            m_hasSpeaker = false;
+            Log2File::getInstance().logging(this, Log2File::ERROR, QStringLiteral("스피커가 없음."));
+        }
         if (!m_passHasEnd || m_endPosition >= m_audioPlayer->length())
             m_startPosition = 0;
         stop();
@@ -164,10 +168,6 @@ void SoundPlayer::startPass()
     m_passHasEnd = m_endPosition != -1;
     m_audioPlayer->setPlaySpeed(m_playSpeed);
     m_audioPlayer->play(m_startPosition, m_endPosition);
-    if (m_hasSpeaker && !SoundMixer::instance().hasDevice()) {
-        m_hasSpeaker = false;
-        Log2File::getInstance().logging(this, Log2File::ERROR, QStringLiteral("스피커가 없음."));
-    }
     setState(Play);
 }
 

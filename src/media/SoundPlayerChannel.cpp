@@ -3,6 +3,7 @@
 #include "foundation/Const.h"
 #include "foundation/StringApi.h"
 #include "media/SoundFile.h"
+#include "media/SoundMixer.h"
 
 namespace
 {
@@ -22,6 +23,7 @@ SoundPlayerChannel::SoundPlayerChannel()
 
 void SoundPlayerChannel::play(const QString &path)
 {
+    SoundMixer::instance().prepare(); // the window may soon wait for the microphone, and nothing begins meanwhile
     m_load = std::make_unique<QObject>();
     SoundFile::load(StringApi::getFileURL(path), m_load.get(), [this](const SoundFile &sound) {
         if (!sound)

@@ -28,9 +28,10 @@ void SoundStream::open()
     constexpr quint32 AsUsual = -1;
     const auto held = quint32(pa_usec_to_bytes(m_heldMs * PA_USEC_PER_MSEC, &m_format));
     const pa_buffer_attr buffer{AsUsual, held, AsUsual, AsUsual, held};
+    const char *device = m_device.isEmpty() ? nullptr : m_device.constData();
     m_stream = pa_stream_new(m_server.context(), "sound", &m_format, nullptr);
     if (m_way == Way::ToSpeaker)
-        pa_stream_connect_playback(m_stream, m_device, &buffer, PA_STREAM_ADJUST_LATENCY, nullptr, nullptr);
+        pa_stream_connect_playback(m_stream, device, &buffer, PA_STREAM_ADJUST_LATENCY, nullptr, nullptr);
     else
-        pa_stream_connect_record(m_stream, m_device, &buffer, PA_STREAM_ADJUST_LATENCY);
+        pa_stream_connect_record(m_stream, device, &buffer, PA_STREAM_ADJUST_LATENCY);
 }

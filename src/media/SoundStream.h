@@ -10,7 +10,7 @@ class SoundStream
 public:
     enum class Way { ToSpeaker, FromMicrophone };
 
-    /// What is held on the way is heard late.
+    /// Without a name it is the device that the learner has chosen. What is held on the way is heard late.
     SoundStream(Way way, const QByteArray &device, int channels, int rate, int heldMs);
     ~SoundStream();
     SoundStream(const SoundStream &) = delete;

@@ -1,16 +1,20 @@
 #include "media/ANEWavRecorder.h"
 #include "media/CustomVideoPlayer.h"
+#include "media/Microphone.h"
 #include "media/SoundChannel.h"
 #include "media/SoundFile.h"
 #include "media/SoundJournal.h"
 #include "media/SoundMixer.h"
+#include "media/SoundPlayerChannel.h"
 #include "support/MovedClock.h"
 #include "support/SoundPlatform.h"
 #include "support/SoundServer.h"
+#include "support/TestSounds.h"
 
 #include <gtest/gtest.h>
 
 #include <QCoreApplication>
+#include <QElapsedTimer>
 #include <QProcess>
 #include <QTemporaryDir>
 
@@ -21,6 +25,13 @@ std::unique_ptr<SoundSource> tone(const char *name, int ms)
 {
     return std::make_unique<SampleSound>(
         QString::fromLatin1(name), std::vector<Frame>(ms * SoundSource::Rate / 1000, Frame{0.5, 0.5}));
+}
+
+QElapsedTimer started()
+{
+    QElapsedTimer timer;
+    timer.start();
+    return timer;
 }
 
 struct SoundDeviceTest : testing::Test {
@@ -96,6 +107,46 @@ TEST_F(SoundDeviceTest, AllIsHeardAgainOnceTheSoundServerIsBack)
     EXPECT_TRUE(waitUntil(isLearnerHeard));
 }
 
+TEST_F(SoundDeviceTest, WordsAreHeardAgainOverMusicThatNeverEnds)
+{
+    SoundChannel music;
+    SoundChannel word;
+    music.play(tone("music", 1000), {.times = 999});
+    ASSERT_TRUE(waitUntil([&] { return music.position() > 100; }));
+    server.kill();
+    server.start();
+    EXPECT_TRUE(waitUntil([&] {
+        word.play(tone("word", 100));
+        return waitUntil([&] { return !word.isPlaying(); }) && SoundMixer::instance().hasDevice();
+    }));
+    EXPECT_TRUE(music.isPlaying());
+}
+
+TEST_F(SoundDeviceTest, WhileADeviceWakesUpNothingIsLost)
+{
+    const auto microphone = Microphone::open(22'050);
+    server.wakeDevice(1000);
+    EXPECT_TRUE(microphone->start());
+    EXPECT_FALSE(server.isWaking()) << "he is told to speak, and not heard";
+
+    server.wakeDevice(1000);
+    EXPECT_TRUE(ANEWavRecorder(&page).start(said)) << "the record button was pressed twice";
+
+    SoundChannel channel;
+    server.wakeDevice(1000);
+    channel.play(tone("sentence", 500));
+    EXPECT_TRUE(waitUntil([&] { return !channel.isPlaying(); }));
+    EXPECT_TRUE(SoundMixer::instance().hasDevice());
+}
+
+TEST_F(SoundDeviceTest, ASpeakerWakesUpBeforeTheMicrophoneThatTheWindowWaitsFor)
+{
+    SoundPlayerChannel effect;
+    effect.play(makeSound("effect.mp3", 1000));
+    Microphone::open(22'050);
+    EXPECT_NE(server.control("list short sink-inputs"), "");
+}
+
 TEST_F(SoundDeviceTest, ALearnerIsHeardAgainAndAgainUntilTheMicrophoneGoes)
 {
     ANEWavRecorder(&page).start(said); // a page that ended while it recorded
@@ -147,6 +198,20 @@ TEST_F(SoundDeviceTest, AHeadsetThatComesLaterIsUsedAtOnce)
     ear.waitForFinished();
 }
 
+TEST_F(SoundDeviceTest, WhatHeChoosesInTheMixerStaysChosen)
+{
+    server.control("load-module module-stream-restore");
+    server.control("load-module module-sine-source source_name=headset_microphone");
+    server.control("set-default-source sine_input");
+    server.control("set-source-mute sine_input 1");
+    ANEWavRecorder recorder(&page);
+    ASSERT_TRUE(recorder.start(said));
+    server.control("move-source-output 0 headset_microphone");
+    recorder.stop();
+    EXPECT_TRUE(begin(recorder));
+    recorder.stop();
+}
+
 TEST_F(SoundDeviceTest, NobodyWaitsForASoundServerThatNoLongerAnswers)
 {
     SoundChannel channel;
@@ -156,11 +221,24 @@ TEST_F(SoundDeviceTest, NobodyWaitsForASoundServerThatNoLongerAnswers)
     ASSERT_TRUE(begin(recorder));
     server.freeze();
     recorder.stop();
-    EXPECT_FALSE(recorder.start(said));
+    const auto msToRecord = [&] {
+        const QElapsedTimer elapsed = started();
+        EXPECT_FALSE(recorder.start(said));
+        return elapsed.elapsed();
+    };
+    const qint64 patience = msToRecord();
+    EXPECT_LT(msToRecord(), patience / 2);
+
     ASSERT_TRUE(waitUntil([] { return !SoundMixer::instance().hasDevice(); }));
-    waitUntil([] { return false; }, 5500); // then it is looked for again
-    channel.play(tone("next", 100));
-    EXPECT_TRUE(waitUntil([&] { return !channel.isPlaying(); }));
+    const auto msToHear = [&] {
+        waitUntil([] { return false; }, 5500); // then the speaker may be looked for again
+        const QElapsedTimer elapsed = started();
+        channel.play(tone("next", 500));
+        EXPECT_TRUE(waitUntil([&] { return !channel.isPlaying(); }));
+        return elapsed.elapsed();
+    };
+    const qint64 search = msToHear();
+    EXPECT_LT(msToHear(), search / 2);
 }
 
 TEST_F(SoundDeviceTest, WhatIsPressedMeanwhileWaitsUntilARecordingHasEnded)

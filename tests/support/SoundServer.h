@@ -8,8 +8,11 @@
 #include <QProcess>
 #include <QStandardPaths>
 #include <QTemporaryDir>
+#include <QThread>
 
+#include <atomic>
 #include <csignal>
+#include <thread>
 
 /// A sound server of its own, whose speaker swallows the sound in real time and whose microphone hears a tone.
 class SoundServer
@@ -54,11 +57,32 @@ public:
         ASSERT_GT(m_process.processId(), 0) << "there is no sound server; 0 would stop the tests";
         ::kill(pid_t(m_process.processId()), SIGSTOP);
     }
+    /// It answers nobody for this long, as while it wakes a device up.
+    void wakeDevice(int ms)
+    {
+        m_waking = {};
+        m_isWaking = true;
+        freeze();
+        m_waking = std::jthread([this, id = pid_t(m_process.processId()), ms] {
+            QThread::msleep(ms);
+            m_isWaking = false;
+            ::kill(id, SIGCONT);
+        });
+    }
+    bool isWaking() const { return m_isWaking; }
 
-    /// With the words of `pactl`.
-    static void control(const QString &words) { QProcess::execute("pactl", words.split(' ')); }
+    /// With the words of `pactl`. Returns its answer.
+    static QByteArray control(const QString &words)
+    {
+        QProcess pactl;
+        pactl.start("pactl", words.split(' '));
+        pactl.waitForFinished();
+        return pactl.readAllStandardOutput();
+    }
 
 private:
     const QTemporaryDir m_folder;
     QProcess m_process;
+    std::atomic_bool m_isWaking = false;
+    std::jthread m_waking;
 };
