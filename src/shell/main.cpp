@@ -10,8 +10,17 @@
 #include <QQuickWindow>
 #include <QSysInfo>
 
+#include <sys/file.h>
+
 namespace
 {
+
+/// Only a living run holds it, also one whose process can't be seen: another user's, or one in a container.
+bool isHeld(const QLockFile &lock)
+{
+    QFile file(lock.fileName());
+    return file.open(QIODevice::ReadOnly) && flock(file.handle(), LOCK_SH | LOCK_NB) != 0 && errno == EWOULDBLOCK;
+}
 
 /// Whether the run that took the lock goes on. On another machine it may.
 bool isGoingOn(const QLockFile &lock)
@@ -30,13 +39,18 @@ bool isGoingOn(const QLockFile &lock)
 
 /// A running application ignores later calls, and two would write the same files. What a killed one has left keeps
 /// nobody out: it may be empty, or another process may have got the ID in it. Only a living one's can't be removed, or
-/// any where a home's server refuses locks.
+/// any where a home's server refuses locks. One that can't even be deleted is in nobody's way, either: nothing can be
+/// written there, and the learner is told.
 bool isAlreadyRunning(QLockFile &lock)
 {
     const auto isTaken = [&lock] { return !lock.tryLock(0) && lock.error() == QLockFile::LockFailedError; };
     if (!isTaken() || (lock.removeStaleLockFile() && !isTaken()))
         return false;
-    return isGoingOn(lock) || !QFile::remove(lock.fileName()) || isTaken();
+    if (isHeld(lock) || isGoingOn(lock))
+        return true;
+    const QFileInfo file(lock.fileName());
+    const bool isStuck = !QFile::remove(file.filePath()) && !QFileInfo(file.path()).isWritable();
+    return !isStuck && isTaken();
 }
 
 } // namespace

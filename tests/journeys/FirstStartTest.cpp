@@ -110,13 +110,13 @@ TEST_F(FirstStartTest, TheLockOfAKilledRunKeepsNobodyOut)
         QFile file(lock);
         return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
     };
-    const auto expectStart = [&](const QString &path, const QByteArray &left, bool areLocksRefused = false) {
+    const auto expectStart = [&](const QString &path, const QByteArray &left, bool isReadOnly = false) {
         QFile file(path);
         ASSERT_TRUE(file.open(QIODevice::WriteOnly));
         file.write(left);
         file.flush();
-        if (areLocksRefused)
-            ASSERT_EQ(flock(file.handle(), LOCK_EX), 0);
+        if (isReadOnly) // can't be taken over, as where locks are refused
+            file.setPermissions(QFile::ReadOwner);
         const auto application = start();
         const QByteArray own = QByteArray::number(application->processId()) + '\n';
         EXPECT_TRUE(waitUntil([&] { return read().startsWith(own) || application->state() == QProcess::NotRunning; }));
@@ -138,6 +138,28 @@ TEST_F(FirstStartTest, TheLockOfAKilledRunKeepsNobodyOut)
     lines[1] = "learningtools";
     expectStart(lock, lines.join('\n'), true);
     expectStart(lock, {}, true);
+
+    QFile root(AppDirInfoExtend::instance().clientRoot());
+    const auto permissions = root.permissions();
+    root.setPermissions(QFile::ReadOwner | QFile::ExeOwner); // nor can it be deleted
+    endStart(*start());
+    root.setPermissions(permissions);
+}
+
+TEST_F(FirstStartTest, ARunWhoseProcessCantBeSeenIsLeftAlone)
+{
+    const QString folder = leaveRecording();
+    QFile lock(AppDirInfoExtend::instance().clientRoot() + "/running");
+    ASSERT_TRUE(lock.open(QIODevice::WriteOnly));
+    const int noProcess = 1 << 22; // one more than there may be
+    lock.write(QString("%1\nlearningtools\n%2\n").arg(noProcess).arg(QSysInfo::machineHostName()).toLocal8Bit());
+    lock.flush();
+    ASSERT_EQ(flock(lock.handle(), LOCK_EX), 0);
+    const auto second = start();
+    EXPECT_TRUE(waitUntil([&] { return second->state() == QProcess::NotRunning; }));
+    EXPECT_TRUE(QFile::exists(folder + "/recording")) << "it may still have to be sent";
+    second->kill();
+    second->waitForFinished();
 }
 
 TEST_F(FirstStartTest, KilledTwentyTimesItStillEndsWithEveryFileWhole)
