@@ -15,7 +15,7 @@ namespace
 /// Whatever else is wrong with a file costs only that file.
 [[noreturn]] void fail(const QString &target)
 {
-    constexpr std::array OfDevice{ENOSPC, EDQUOT, EROFS, EIO};
+    constexpr std::array OfDevice{ENOSPC, EDQUOT, EROFS, EIO, ESTALE, ETIMEDOUT, ENOTCONN};
     const bool isOfDevice = std::ranges::count(OfDevice, errno) > 0;
     throw std::runtime_error(isOfDevice ? DeviceFullError.toStdString() : "cannot write " + target.toStdString());
 }
