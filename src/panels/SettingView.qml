@@ -86,6 +86,7 @@ SidePanelView {
     }
     TileButton {
         readonly property bool isRecording: view.panel.sound.isRecording
+        readonly property bool opens: true
 
         objectName: "btnRecord"
         kind: "recording"

@@ -124,6 +124,8 @@ Item {
             y: 6
         }
         TileButton {
+            readonly property bool opens: true
+
             objectName: "btnRecord"
             kind: "recording"
             icon: view.panel.isRecording ? "stop" : "record"

@@ -207,6 +207,7 @@ TEST_F(SoundCheckTest, OpensFromTheTitleScreenAndClosesByItsButtonOnly)
     shown.pressIn("volumeSlider");
     EXPECT_NEAR(Const::speakerVolume(), 0.5, 0.01);
     shown.pressIn("btnRecord");
+    shown.pressIn("btnRecord"); // while the microphone still wakes up
     clock.advance(2900);
     shown.pressIn("btnRecord");
     EXPECT_EQ(heard(), QStringList({"StartBG", "microphone plays"}));

@@ -36,7 +36,7 @@ void MovedClock::advance(qint64 ms)
         if (kept.owner)
             kept.call();
     }
-    m_moved = end;
+    m_moved = std::max(m_moved, end); // a call may have taken time
 }
 
 bool MovedClock::advanceUntil(const std::function<bool()> &condition, qint64 limitMs)

@@ -138,6 +138,7 @@ void RecordingPage::record()
         m_turn.later(0, [this] { missRecording(); });
         return;
     }
+    newQuestion(); // what was pressed while the microphone woke up doesn't end the recording
     const int ms = std::max(LeastRecordingMs, timeToSpeak());
     runGauge(ms);
     m_turn.later(ms + GaugeMs, [this] { stopRecording(); });

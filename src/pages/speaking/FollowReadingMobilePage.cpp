@@ -181,6 +181,9 @@ void FollowReadingMobilePage::read()
         return;
     }
     setPhase(Reading);
+    const QString &homework = LearningManager::current()->currentUserStudyInfo()->homeworkRawid;
+    m_attempt.record({{stepCode(), userId(), homework, "record", QString::number(m_sentence)}, words},
+        [this](const Attempt::Scores &scores) { judge(scores); });
     const int length = int(sentence.length());
     m_attempt.turn.later(length, [this] {
         m_isLate = true;
@@ -192,9 +195,6 @@ void FollowReadingMobilePage::read()
         setPhase(Waiting);
         m_attempt.timeIsUp();
     });
-    const QString &homework = LearningManager::current()->currentUserStudyInfo()->homeworkRawid;
-    m_attempt.record({{stepCode(), userId(), homework, "record", QString::number(m_sentence)}, words},
-        [this](const Attempt::Scores &scores) { judge(scores); });
 }
 
 void FollowReadingMobilePage::finishReading()

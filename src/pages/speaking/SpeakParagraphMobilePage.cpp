@@ -110,6 +110,11 @@ void SpeakParagraphMobilePage::read()
     const int index = sentence();
     const ParagraphSentence &sentence = paragraph()->sentences.at(index);
     setPhase(Reading);
+    const QString &homework = LearningManager::current()->currentUserStudyInfo()->homeworkRawid;
+    m_attempt.record({{stepCode(), userId(), homework, "record", QString::number(paragraph()->paragraphIndex),
+                          QString::number(index)},
+                         sentence.text()},
+        [this, index](const Attempt::Scores &scores) { judge(index, scores); });
     m_turn.every(1000, [this] {
         ++m_seconds;
         Q_EMIT timeChanged();
@@ -121,11 +126,6 @@ void SpeakParagraphMobilePage::read()
             return;
         setPhase(TimeOut, PromptMs, [this] { setPhase(Pausing, AfterTimeOutMs, [this] { startSentence(); }); });
     });
-    const QString &homework = LearningManager::current()->currentUserStudyInfo()->homeworkRawid;
-    m_attempt.record({{stepCode(), userId(), homework, "record", QString::number(paragraph()->paragraphIndex),
-                          QString::number(index)},
-                         sentence.text()},
-        [this, index](const Attempt::Scores &scores) { judge(index, scores); });
 }
 
 void SpeakParagraphMobilePage::sayAgain()

@@ -167,16 +167,16 @@ void SpeakingSentenceMobilePage::speak()
         return;
     }
     setPhase(Speaking);
+    const QString &contents = LearningManager::current()->currentContents()->contentsEntity()->rawId;
+    m_attempt.record({{stepCode(), userId(), contents, QString::number(m_pass), "record", QString::number(m_sentence)},
+                         plainWords(sentence.textEN()), int(words.size())},
+        [this](const Attempt::Scores &scores) { judge(scores); });
     m_attempt.turn.later(hasModel() ? patienceFor(sentence.length()) : PatienceWithoutModelMs, [this] {
         if (m_phase != Speaking)
             return;
         setPhase(Judging);
         m_attempt.timeIsUp();
     });
-    const QString &contents = LearningManager::current()->currentContents()->contentsEntity()->rawId;
-    m_attempt.record({{stepCode(), userId(), contents, QString::number(m_pass), "record", QString::number(m_sentence)},
-                         plainWords(sentence.textEN()), int(words.size())},
-        [this](const Attempt::Scores &scores) { judge(scores); });
 }
 
 void SpeakingSentenceMobilePage::submit()

@@ -129,15 +129,15 @@ void WordSpeakMobilePage::listen()
 void WordSpeakMobilePage::speak()
 {
     setPhase(Speaking);
+    const QString today = StudyClock::instance().now().toString("yyyy-MM-dd");
+    m_attempt.record({{today, stepCode(), userId(), "record", QString::number(m_index)}, englishWord()},
+        [this](const Attempt::Scores &scores) { judge(scores); });
     MP3Header sound;
     sound.readMP3Information(AppGlobalInfos::getFullPathOfWord(m_words.at(m_index).mp3FileName));
     m_attempt.turn.later(sound.intLength * 1000 + SpeakingMs, [this] {
         m_isLate = true;
         Q_EMIT phaseChanged();
     });
-    const QString today = StudyClock::instance().now().toString("yyyy-MM-dd");
-    m_attempt.record({{today, stepCode(), userId(), "record", QString::number(m_index)}, englishWord()},
-        [this](const Attempt::Scores &scores) { judge(scores); });
 }
 
 void WordSpeakMobilePage::judge(const Attempt::Scores &scores)

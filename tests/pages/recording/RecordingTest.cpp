@@ -7,6 +7,7 @@
 #include "server/RecordServer.h"
 #include "server/StreamServer.h"
 #include "study/PageTest.h"
+#include "study/StagedPage.h"
 #include "study/TestScripts.h"
 #include "support/TestSounds.h"
 
@@ -205,6 +206,19 @@ TEST_F(RecordingTest, NothingOfASentenceReachesTheNext)
     end(*page);
     clock.advance(10'000);
     EXPECT_EQ(page->phase(), RecordingPage::Listening);
+}
+
+TEST_F(RecordingTest, ASecondPressDoesNotEndWhatHasOnlyJustBegun)
+{
+    const auto page = openSentences();
+    StagedPage window(*page);
+    ASSERT_TRUE(comesTo(*page, RecordingPage::Ready));
+    window.pressIn("btnRecord");
+    window.pressIn("btnRecordStop");
+    EXPECT_EQ(page->phase(), RecordingPage::Recording);
+    clock.advance(1000);
+    window.pressIn("btnRecordStop");
+    EXPECT_EQ(page->phase(), RecordingPage::Recorded);
 }
 
 TEST_F(RecordingTest, AllRecordingsAreHeardInTurnAndMissingOnesPassedOver)

@@ -141,6 +141,7 @@ TEST_F(FollowReadingTest, WhenTheTimeIsUpWhatWasReadCountsAndSilenceIsATry)
 {
     const auto page = open(homework(), {"One cat.", "...", "Two dogs."});
     score = 0;
+    letMicrophoneSleep(*page);
     comeTo(*page, FollowReadingMobilePage::Reading);
     clock.advance(7999);
     EXPECT_EQ(page->phase(), FollowReadingMobilePage::Reading);

@@ -179,6 +179,7 @@ TEST_F(SpeakingSentenceTest, WhatCannotBeJudgedIsSaidAgainAndWhatCannotBeSaidIsP
 TEST_F(SpeakingSentenceTest, WhenTheTimeIsUpWhatWasSaidCountsAndWhoSaysNothingIsPassedOver)
 {
     const auto page = open(homework());
+    letMicrophoneSleep(*page);
     comeTo(*page, Page::Speaking);
     clock.advance(7900);
     EXPECT_EQ(page->phase(), Page::Speaking);

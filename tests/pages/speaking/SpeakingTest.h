@@ -2,6 +2,7 @@
 
 #include "media/ANEWavRecorder.h"
 #include "media/Microphone.h"
+#include "pages/speaking/SpeakingPage.h"
 #include "server/RecordServer.h"
 #include "study/PageTest.h"
 #include "support/TestSounds.h"
@@ -18,6 +19,15 @@ struct SpeakingTest : PageTest {
     }
 
     void setMicrophone(bool isThere) { microphoneFolderSetting.set(isThere ? folder.filePath("microphone") : "/none"); }
+    /// The next recording begins only when the microphone has woken up.
+    void letMicrophoneSleep(speaking::SpeakingPage &page)
+    {
+        const auto wake = [this, &page, sleeps = true]() mutable {
+            if (page.attempt()->isRecording() && std::exchange(sleeps, false))
+                clock.advance(2500);
+        };
+        QObject::connect(page.attempt(), &speaking::Attempt::recordingChanged, &page, wake);
+    }
     /// Sentences of three seconds each.
     static std::shared_ptr<DefaultStudyInfo> stepWith(const QStringList &sentences)
     {
