@@ -41,8 +41,10 @@ Item {
 
         /* what of the screen it goes on with */
         property rect end
-        /* without a graphics card the toolkit multiplies a source's left and lower edge by the desktop's scale */
-        readonly property real factor: GraphicsInfo.api === GraphicsInfo.Software ? Screen.devicePixelRatio : 1
+        /* Without a graphics card the toolkit multiplies a source's left and lower edge by the desktop's scale. It doesn't
+           tell when that changes, but then the stage has another size. */
+        readonly property real factor:
+            GraphicsInfo.api === GraphicsInfo.Software && stage.width > 0 ? Screen.devicePixelRatio : 1
         property bool isLate: true
 
         sourceItem: layers

@@ -21,6 +21,13 @@ Window {
         if (visibility === Window.Windowed)
             visibility = Window.FullScreen
     }
+    // when the desktop's scale changes, the toolkit doesn't tell what is in the window, or tells it a size of before
+    onAfterAnimating: {
+        contentItem.width = width
+        contentItem.height = height
+    }
+    Screen.onWidthChanged: update()
+    Screen.onHeightChanged: update()
     onClosing: close => {
         close.accepted = false
         shell.closeApplication()

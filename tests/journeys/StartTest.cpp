@@ -3,7 +3,11 @@
 #include "popups/NoticePopup.h"
 #include "popups/PopupLayer.h"
 
+#include <QGuiApplication>
+#include <QScreen>
+
 #include <gtest/gtest.h>
+#include <private/qhighdpiscaling_p.h>
 
 TEST(Start, WhatCannotBeStudiedIsToldAndEndsTheRun)
 {
@@ -38,4 +42,19 @@ TEST(Start, AServerThatFallsMeanwhileIsToldOnce)
     for (const Popup *popup : PopupLayer::instance().popups())
         notices += qobject_cast<const NoticePopup *>(popup) != nullptr;
     EXPECT_EQ(notices, 1);
+}
+
+TEST(Start, WhatIsShownFitsTheScreenWhenTheDesktopsScaleChanges)
+{
+    Screen screen;
+    screen.start({});
+    ASSERT_TRUE(screen.waitFor([&] { return screen.sees("btnClose"); }));
+    QScreen &display = *QGuiApplication::primaryScreen();
+    const QQuickItem *stage = screen.find("btnClose")->window()->contentItem();
+    for (const double scale : {1.25, 1.0}) {
+        screen.clock.advance(5000); // until nothing moves, and no frame is drawn
+        QHighDpiScaling::setScreenFactor(&display, scale);
+        Q_EMIT display.geometryChanged(display.geometry()); // as the desktop tells it
+        EXPECT_TRUE(screen.waitFor([&] { return stage->size() == display.size(); })) << scale;
+    }
 }
