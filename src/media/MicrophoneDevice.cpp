@@ -24,7 +24,9 @@ MicrophoneDevice::~MicrophoneDevice() = default;
 bool MicrophoneDevice::start()
 {
     m_stream = std::make_unique<SoundStream>(SoundStream::Way::FromMicrophone, m_name, 1, rate, PeriodMs);
-    for (const QDeadlineTimer end(PatienceMs); !m_stream->isOpen() && !end.hasExpired();) {
+    // some servers call a headset open before its radio link stands
+    const auto hears = [this] { return m_stream->isOpen() && pa_stream_readable_size(m_stream->stream()) > 0; };
+    for (const QDeadlineTimer end(PatienceMs); !hears() && !end.hasExpired();) {
         if (!m_stream->work(int(end.remainingTime()))) {
             m_stream.reset();
             return false;

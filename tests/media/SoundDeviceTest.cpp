@@ -139,6 +139,22 @@ TEST_F(SoundDeviceTest, WhileADeviceWakesUpNothingIsLost)
     EXPECT_TRUE(SoundMixer::instance().hasDevice());
 }
 
+TEST_F(SoundDeviceTest, HeIsToldToSpeakOnceAHeadsetsRadioLinkStands)
+{
+    const QString link = folder.filePath("link");
+    server.control("load-module module-pipe-source source_name=headset file=" + link);
+    server.control("set-default-source headset");
+    QProcess headset;
+    headset.start("sh", {"-c", "sleep 1; head -c 20000 /dev/urandom > " + link});
+    const auto microphone = Microphone::open(22'050);
+    bool isHeard = false;
+    QObject::connect(microphone.get(), &Microphone::heard, microphone.get(), [&] { isHeard = true; });
+    EXPECT_TRUE(microphone->start());
+    microphone->stop();
+    EXPECT_TRUE(isHeard);
+    headset.waitForFinished();
+}
+
 TEST_F(SoundDeviceTest, ASpeakerWakesUpBeforeTheMicrophoneThatTheWindowWaitsFor)
 {
     SoundPlayerChannel effect;
