@@ -78,13 +78,12 @@ double Recording::length() const
     return double(m_samples.size()) / Rate;
 }
 
-Recording Recording::trimmed(double margin) const
+Recording Recording::trimmed(double margin, double silence) const
 {
     constexpr std::size_t Step = Rate / 200;
-    constexpr double Silence = 3e-5; // 45 dB below the loudest step
     const std::vector<double> steps = energies(m_samples, Step);
     const double loudest = steps.empty() ? 0 : std::ranges::max(steps);
-    const auto sounds = [&](double energy) { return energy > loudest * Silence; };
+    const auto sounds = [least = loudest * std::pow(10, silence / 10)](double energy) { return energy > least; };
     const auto first = std::ranges::find_if(steps, sounds);
     if (first == steps.end())
         return {};

@@ -14,8 +14,9 @@ public:
     bool isEmpty() const { return m_samples.empty(); }
     double length() const;
 
-    /// The sound without the silence around it, but with a margin of this length.
-    Recording trimmed(double margin = 0) const;
+    /// The sound without the silence around it, but with a margin of this length. Silence is what lies that many
+    /// decibels below the loudest moment.
+    Recording trimmed(double margin = 0, double silence = -45) const;
     /// How loud its loudest moment is, in decibels below the loudest that a file can hold.
     double loudness() const;
     void amplify(double decibels);

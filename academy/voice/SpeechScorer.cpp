@@ -7,6 +7,9 @@
 
 #include <algorithm>
 #include <cmath>
+#include <future>
+#include <numeric>
+#include <random>
 
 extern "C" {
 #include <pocketsphinx.h>
@@ -25,11 +28,15 @@ const QByteArrayList Sounds =
                "TH UH UW V W Y Z ZH")
         .split(' ');
 const QByteArray SoundPrefix = "sound_";
-/// What each of them costs, so that a word said with an accent is still heard as that word.
-constexpr int SoundCost = 200;
-/// How well the sound of a word fits, for each hundredth of a second: what counts for nothing and for full marks.
-constexpr double Poor = -110;
-constexpr double Good = -50;
+/// What each of them costs, and a text that is missing, so that a word said with an accent is still heard as that word.
+constexpr int Cost = 300;
+
+/// For each hundredth of a second: how much worse than any sounds a word fits that isn't there at all.
+constexpr double Worst = 60;
+/// How right a word must be to count.
+constexpr double LeastRight = 0.58;
+/// What parts one thing said from another, in hundredths of a second.
+constexpr int Pause = 12;
 
 /// For words that the dictionary lacks, when something was said.
 constexpr int UnknownScore = 50;
@@ -37,7 +44,25 @@ constexpr double Quiet = -45; // decibels
 
 constexpr qsizetype LongestWord = 64;
 
-ps_decoder_t *openDecoder()
+constexpr int Rate = 44100;
+/// The model knows only grown-ups. Taken for a slower recording, a child's voice is as deep as theirs.
+constexpr int RateForChildren = 34500;
+
+/// The recogniser compares each sound with the mean of all, which long or perfect silence around a word would move.
+constexpr double QuietKept = 0.2; // seconds
+constexpr double Silence = -35; // decibels, beside the voice
+constexpr double Noise = -40; // decibels, beside the voice
+
+struct Heard {
+    QString word;
+    int first; ///< in hundredths of a second
+    int last;
+    double fit;
+
+    int length() const { return last - first + 1; }
+};
+
+ps_decoder_t *openDecoder(int rate)
 {
     err_set_logfp(nullptr);
     const QByteArray models = SPEECH_MODELS "/en-us";
@@ -45,9 +70,9 @@ ps_decoder_t *openDecoder()
     const QByteArray dictionary = models + "/cmudict-en-us.dict";
     // what is unlikely is given up early, or long sentences would take long
     cmd_ln_t *options = cmd_ln_init(nullptr, ps_args(), 1, "-hmm", sounds.constData(), "-dict", dictionary.constData(),
-        "-samprate", "44100", "-nfft", "2048", "-remove_silence", "no", "-dither", "yes", "-seed", "1", "-compallsen",
-        "yes", "-bestpath", "no", "-wip", "1", "-beam", "1e-30", "-pbeam", "1e-30", "-wbeam", "1e-20", "-maxhmmpf",
-        "2000", nullptr);
+        "-samprate", QByteArray::number(rate).constData(), "-nfft", "2048", "-remove_silence", "no", "-dither", "yes",
+        "-seed", "1", "-compallsen", "yes", "-bestpath", "no", "-wip", "1", "-beam", "1e-30", "-pbeam", "1e-30",
+        "-wbeam", "1e-20", "-maxhmmpf", "2000", nullptr);
     ps_decoder_t *decoder = options ? ps_init(options) : nullptr;
     cmd_ln_free_r(options);
     if (!decoder)
@@ -67,11 +92,11 @@ Grammar grammarOf(const QList<QStringList> &words, ps_decoder_t *decoder)
     for (int place = 0; place <= end; ++place) {
         for (const QByteArray &sound : Sounds) {
             const int id = fsg_model_word_add(grammar.get(), SoundPrefix + sound);
-            fsg_model_trans_add(grammar.get(), place, place, -SoundCost * 1024, id);
+            fsg_model_trans_add(grammar.get(), place, place, -Cost * 1024, id);
         }
     }
     for (int place = 0; place < end; ++place) {
-        fsg_model_null_trans_add(grammar.get(), place, place + 1, 0);
+        fsg_model_null_trans_add(grammar.get(), place, place + 1, -Cost * 1024 / end);
         for (const QString &spelling : words.at(place)) {
             const int id = fsg_model_word_add(grammar.get(), spelling.toLatin1());
             fsg_model_trans_add(grammar.get(), place, place + 1, 0, id);
@@ -81,21 +106,99 @@ Grammar grammarOf(const QList<QStringList> &words, ps_decoder_t *decoder)
     return grammar;
 }
 
-int scoreOf(ps_seg_t *heard)
+/// The samples, with a little noise that is the same each time.
+std::vector<int16> withNoise(const Recording &speech)
 {
-    int first = 0;
-    int last = 0;
-    int fit = 0;
-    ps_seg_frames(heard, &first, &last);
-    ps_seg_prob(heard, &fit, nullptr, nullptr);
-    const double forEachFrame = double(fit) / (last - first + 1);
-    return int(std::lround(100 * std::clamp((forEachFrame - Poor) / (Good - Poor), 0.0, 1.0)));
+    std::minstd_rand random;
+    std::normal_distribution<double> noise(0, std::pow(10, (speech.loudness() + Noise) / 20));
+    std::vector<int16> numbers;
+    for (const float sample : speech.samples())
+        numbers.push_back(int16(std::clamp(sample + noise(random), -1.0, 1.0) * 32767));
+    return numbers;
+}
+
+QList<Heard> listen(ps_decoder_t *decoder, const std::vector<int16> &samples, const QList<QStringList> &expected)
+{
+    ps_set_fsg(decoder, "expected", grammarOf(expected, decoder).get());
+    ps_set_search(decoder, "expected");
+    ps_start_stream(decoder);
+    ps_start_utt(decoder);
+    ps_process_raw(decoder, samples.data(), samples.size(), false, true);
+    ps_end_utt(decoder);
+    QList<Heard> all;
+    for (ps_seg_t *segment = ps_seg_iter(decoder); segment; segment = ps_seg_next(segment)) {
+        int first = 0;
+        int last = 0;
+        int fit = 0;
+        ps_seg_frames(segment, &first, &last);
+        ps_seg_prob(segment, &fit, nullptr, nullptr);
+        if (first < 0)
+            continue; // where a word is missing
+        // the dictionary's second pronunciation of a word has "(2)" behind it
+        all.append({QString::fromLatin1(ps_seg_word(segment)).section('(', 0, 0), first, last, double(fit)});
+    }
+    return all;
+}
+
+/// From 0 to 100 for each word: how well it fits, and how much else is said with it. Somewhere in something else, any
+/// short word fits.
+QList<double> scoresOf(ps_decoder_t *decoder, const std::vector<int16> &samples, const QList<QStringList> &expected)
+{
+    const QList<Heard> sounds = listen(decoder, samples, {});
+    std::vector<double> best(ps_get_n_frames(decoder));
+    for (const Heard &sound : sounds)
+        std::fill_n(&best[sound.first], sound.length(), sound.fit / sound.length());
+    const double moment = double(samples.size()) / double(best.size());
+    const auto powerOf = [&](const Heard &heard) {
+        return std::accumulate(samples.begin() + std::ptrdiff_t(heard.first * moment),
+            samples.begin() + std::ptrdiff_t((heard.last + 1) * moment), 0.0,
+            [](double sum, double sample) { return sum + sample * sample; });
+    };
+
+    struct Stretch { // between two pauses
+        double words = 0;
+        double all = 0;
+    };
+    std::vector<Stretch> stretches(1);
+    std::vector<std::size_t> stretchOf(expected.size());
+    QList<double> scores(expected.size());
+    auto next = expected.cbegin();
+    for (const Heard &heard : listen(decoder, samples, expected)) {
+        const auto place = std::find_if(
+            next, expected.cend(), [&heard](const QStringList &spellings) { return spellings.contains(heard.word); });
+        if (place != expected.cend()) {
+            const double possible = std::accumulate(&best[heard.first], &best[heard.first] + heard.length(), 0.0);
+            const qsizetype word = place - expected.cbegin();
+            scores[word] = std::clamp(1 - (possible - heard.fit) / heard.length() / Worst, 0.0, 1.0);
+            stretchOf[word] = stretches.size() - 1;
+            stretches.back().words += powerOf(heard);
+            next = place + 1;
+        } else if (!heard.word.startsWith(SoundPrefix) && heard.length() >= Pause) {
+            stretches.emplace_back();
+            continue;
+        }
+        stretches.back().all += powerOf(heard);
+    }
+    // the more words are expected, the less it tells against one that others are wrong
+    const auto known =
+        std::ranges::count_if(expected, [](const QStringList &spellings) { return !spellings.isEmpty(); });
+    const double lenience = double(known + 2) / 3;
+    for (std::size_t i = 0; i < stretchOf.size(); ++i) {
+        double &score = scores[qsizetype(i)];
+        if (score > 0) {
+            const Stretch &stretch = stretches[stretchOf[i]];
+            score *= std::min(1.0, lenience * stretch.words / stretch.all);
+            score = 100 * std::max(0.0, (score - LeastRight) / (1 - LeastRight));
+        }
+    }
+    return scores;
 }
 
 } // namespace
 
 SpeechScorer::SpeechScorer()
-    : m_decoder(openDecoder(), ps_free)
+    : m_decoder(openDecoder(Rate), ps_free)
+    , m_decoderForChildren(openDecoder(RateForChildren), ps_free)
 {
 }
 
@@ -114,19 +217,18 @@ QList<int> SpeechScorer::score(const QString &path, const QStringList &words)
     for (const QStringList &spellings : expected)
         scores.append(spellings.isEmpty() ? unknownScore : 0);
 
-    ps_set_fsg(m_decoder.get(), "expected", grammarOf(expected, m_decoder.get()).get());
-    ps_set_search(m_decoder.get(), "expected");
-    listen(recording.samples());
-    auto next = expected.cbegin();
-    for (ps_seg_t *heard = ps_seg_iter(m_decoder.get()); heard; heard = ps_seg_next(heard)) {
-        // the dictionary's second pronunciation of a word has "(2)" behind it
-        const QString word = QString::fromLatin1(ps_seg_word(heard)).section('(', 0, 0);
-        const auto place = std::find_if(
-            next, expected.cend(), [&word](const QStringList &spellings) { return spellings.contains(word); });
-        if (place == expected.cend())
-            continue;
-        scores[place - expected.cbegin()] = scoreOf(heard);
-        next = place + 1;
+    const Recording speech = recording.trimmed(QuietKept, Silence);
+    if (speech.isEmpty())
+        return scores;
+    const std::vector<int16> samples = withNoise(speech);
+    auto asChild = std::async(std::launch::async, scoresOf, m_decoderForChildren.get(), samples, expected);
+    QList<double> heard = scoresOf(m_decoder.get(), samples, expected);
+    const auto sum = [](const QList<double> &all) { return std::accumulate(all.begin(), all.end(), 0.0); };
+    if (const QList<double> other = asChild.get(); sum(other) > sum(heard))
+        heard = other;
+    for (qsizetype i = 0; i < scores.size(); ++i) {
+        if (!expected.at(i).isEmpty())
+            scores[i] = int(std::lround(heard.at(i)));
     }
     return scores;
 }
@@ -147,15 +249,4 @@ QStringList SpeechScorer::spellingsOf(const QString &word) const
         return !sounds;
     });
     return spellings;
-}
-
-void SpeechScorer::listen(const std::vector<float> &samples)
-{
-    std::vector<int16> numbers(samples.size());
-    std::ranges::transform(
-        samples, numbers.begin(), [](float sample) { return int16(std::clamp(sample, -1.0F, 1.0F) * 32767); });
-    ps_start_stream(m_decoder.get());
-    ps_start_utt(m_decoder.get());
-    ps_process_raw(m_decoder.get(), numbers.data(), numbers.size(), false, true);
-    ps_end_utt(m_decoder.get());
 }

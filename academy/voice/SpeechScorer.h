@@ -20,7 +20,8 @@ public:
 
 private:
     QStringList spellingsOf(const QString &word) const;
-    void listen(const std::vector<float> &samples);
 
-    const std::unique_ptr<ps_decoder_s, int (*)(ps_decoder_s *)> m_decoder;
+    using Decoder = std::unique_ptr<ps_decoder_s, int (*)(ps_decoder_s *)>;
+    const Decoder m_decoder;
+    const Decoder m_decoderForChildren;
 };

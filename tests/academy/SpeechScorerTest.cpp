@@ -1,4 +1,5 @@
 #include "academy/SpokenVoice.h"
+#include "media/WaveWriter.h"
 #include "support/MovedClock.h"
 
 #include <gtest/gtest.h>
@@ -64,4 +65,28 @@ TEST(SpeechScorer, TellsTheRightSentenceFromOthersWhenALearnerSpeaks)
     const QList<int> shortened = learner.say("We'll go home, but I'd rather stay.", "Well go home but Id rather stay");
     EXPECT_GT(std::min(shortened.value(0), shortened.value(4)), 60) << "it is sent without apostrophes";
     EXPECT_EQ(learner.say(Expected, QString(60'000, 'a')).size(), 1) << "nobody says it, and nobody waits for it";
+}
+
+TEST(SpeechScorer, HearsShortWordsAlsoOfChildrenButNotSomewhereInASentence)
+{
+    const QTemporaryDir folder;
+    SpeechScorer scorer;
+    const auto scoreOf = [&](const Recording &said, const QString &word, double height = 1) {
+        constexpr std::size_t Second = 44100;
+        std::vector<float> samples(Second);
+        for (double at = 0; at < double(said.samples().size()); at += height)
+            samples.push_back(said.samples()[std::size_t(at)]);
+        samples.resize(samples.size() + 2 * Second);
+        QFile file(folder.filePath("said.wav"));
+        file.open(QIODevice::WriteOnly);
+        file.write(WaveWriter::toWave(samples));
+        file.close();
+        return scorer.score(file.fileName(), {word}).value(0);
+    };
+    const QList<Recording> said = Speaker::speak({"heart", "bone", "My sister put the books into a large wooden box."});
+    for (const auto &[word, recording] : {std::pair("heart", said.at(0)), std::pair("bone", said.at(1))}) {
+        EXPECT_GE(scoreOf(recording, word), 50) << word;
+        EXPECT_GE(scoreOf(recording, word, 1.2), 50) << word << " in a child's voice";
+        EXPECT_LT(scoreOf(said.last(), word), 50) << word << " isn't said";
+    }
 }
