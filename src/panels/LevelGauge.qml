@@ -30,6 +30,8 @@ Rectangle {
         objectName: "ivgMicVolume"
         gaugeImage: "qrc:/qt/qml/learningtools/panels/level.svg"
         maxValue: 2
+        width: 30
+        height: 96
         x: 8
         y: 6
     }

@@ -31,7 +31,7 @@ Item {
         radius: 18
         color: Look.mist
 
-        Image { id: picture }
+        Image { id: picture; width: 246; height: 120 }
         Label {
             id: question
 

@@ -18,7 +18,7 @@ Item {
             height: 568
             anchors.centerIn: parent
 
-            Image { objectName: "imgPcError"; source: "warning.svg" }
+            Image { objectName: "imgPcError"; source: "warning.svg"; anchors.fill: parent }
             Label {
                 text: Look.text("이번 학습은 건너뛰어요", "This step is left out")
                 fontSize: 32
