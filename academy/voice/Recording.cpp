@@ -36,29 +36,6 @@ std::vector<double> energies(const std::vector<float> &samples, std::size_t leng
     return energies;
 }
 
-/// The filter of loudness meters (ITU-R BS.1770, for 44.1 kHz): the ear hears less of low tones and more of bright
-/// ones.
-std::vector<float> asHeard(const std::vector<float> &samples)
-{
-    struct Stage {
-        double b0, b1, b2, a1, a2;
-        double z1 = 0, z2 = 0;
-
-        double operator()(double in)
-        {
-            const double out = b0 * in + z1;
-            z1 = b1 * in - a1 * out + z2;
-            z2 = b2 * in - a2 * out;
-            return out;
-        }
-    };
-    Stage head{1.53084123, -2.65098000, 1.16907908, -1.66365511, 0.71259543};
-    Stage lows{1, -2, 1, -1.98916967, 0.98919904};
-    std::vector<float> heard(samples.size());
-    std::ranges::transform(samples, heard.begin(), [&](float sample) { return float(lows(head(sample))); });
-    return heard;
-}
-
 } // namespace
 
 Recording Recording::read(const QString &path)
@@ -98,12 +75,35 @@ Recording Recording::trimmed(double margin, double silence) const
     return recording;
 }
 
+Recording Recording::asHeard() const
+{
+    // the filter of loudness meters (ITU-R BS.1770, for 44.1 kHz)
+    struct Stage {
+        double b0, b1, b2, a1, a2;
+        double z1 = 0, z2 = 0;
+
+        double operator()(double in)
+        {
+            const double out = b0 * in + z1;
+            z1 = b1 * in - a1 * out + z2;
+            z2 = b2 * in - a2 * out;
+            return out;
+        }
+    };
+    Stage head{1.53084123, -2.65098000, 1.16907908, -1.66365511, 0.71259543};
+    Stage lows{1, -2, 1, -1.98916967, 0.98919904};
+    Recording heard = *this;
+    for (float &sample : heard.m_samples)
+        sample = float(lows(head(sample)));
+    return heard;
+}
+
 double Recording::loudness() const
 {
     // as the ear does it: a short sound must be stronger to seem as loud as a long one
     constexpr std::size_t Step = Rate / 20;
     constexpr std::size_t Moment = 8;
-    std::vector<double> steps = energies(asHeard(m_samples), Step);
+    std::vector<double> steps = energies(asHeard().m_samples, Step);
     steps.resize(steps.size() + Moment);
     double loudest = 0;
     for (std::size_t i = 0; i + Moment <= steps.size(); ++i)

@@ -17,6 +17,8 @@ public:
     /// The sound without the silence around it, but with a margin of this length. Silence is what lies that many
     /// decibels below the loudest moment.
     Recording trimmed(double margin = 0, double silence = -45) const;
+    /// The ear hears less of low tones and more of bright ones.
+    Recording asHeard() const;
     /// How loud its loudest moment is, in decibels below the loudest that a file can hold.
     double loudness() const;
     void amplify(double decibels);

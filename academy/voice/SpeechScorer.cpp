@@ -31,10 +31,13 @@ const QByteArray SoundPrefix = "sound_";
 /// What each of them costs, and a text that is missing, so that a word said with an accent is still heard as that word.
 constexpr int Cost = 300;
 
-/// For each hundredth of a second: how much worse than any sounds a word fits that isn't there at all.
-constexpr double Worst = 60;
+/// How well the sound of a word fits, for each hundredth of a second: what counts for nothing and for full marks.
+constexpr double Poor = -72;
+constexpr double Good = -36;
 /// How right a word must be to count.
 constexpr double LeastRight = 0.58;
+/// Words of a sentence run into each other, and fit less well than one alone.
+constexpr double MostLenient = 1.2;
 /// What parts one thing said from another, in hundredths of a second.
 constexpr int Pause = 12;
 
@@ -50,16 +53,14 @@ constexpr int RateForChildren = 34500;
 
 /// The recogniser compares each sound with the mean of all, which long or perfect silence around a word would move.
 constexpr double QuietKept = 0.2; // seconds
-constexpr double Silence = -35; // decibels, beside the voice
-constexpr double Noise = -40; // decibels, beside the voice
+constexpr double Silence = -20; // decibels, beside the voice; most rooms are quieter
+constexpr double Noise = -45; // decibels, beside the voice
 
 struct Heard {
     QString word;
-    int first; ///< in hundredths of a second
-    int last;
-    double fit;
-
-    int length() const { return last - first + 1; }
+    int length; ///< in hundredths of a second
+    double fit; ///< in each of them
+    double power;
 };
 
 ps_decoder_t *openDecoder(int rate)
@@ -70,9 +71,8 @@ ps_decoder_t *openDecoder(int rate)
     const QByteArray dictionary = models + "/cmudict-en-us.dict";
     // what is unlikely is given up early, or long sentences would take long
     cmd_ln_t *options = cmd_ln_init(nullptr, ps_args(), 1, "-hmm", sounds.constData(), "-dict", dictionary.constData(),
-        "-samprate", QByteArray::number(rate).constData(), "-nfft", "2048", "-remove_silence", "no", "-dither", "yes",
-        "-seed", "1", "-compallsen", "yes", "-bestpath", "no", "-wip", "1", "-beam", "1e-30", "-pbeam", "1e-30",
-        "-wbeam", "1e-20", "-maxhmmpf", "2000", nullptr);
+        "-samprate", QByteArray::number(rate).constData(), "-nfft", "2048", "-remove_silence", "no", "-bestpath", "no",
+        "-wip", "1", "-beam", "1e-30", "-pbeam", "1e-30", "-wbeam", "1e-20", "-maxhmmpf", "2000", nullptr);
     ps_decoder_t *decoder = options ? ps_init(options) : nullptr;
     cmd_ln_free_r(options);
     if (!decoder)
@@ -100,6 +100,8 @@ Grammar grammarOf(const QList<QStringList> &words, ps_decoder_t *decoder)
         for (const QString &spelling : words.at(place)) {
             const int id = fsg_model_word_add(grammar.get(), spelling.toLatin1());
             fsg_model_trans_add(grammar.get(), place, place + 1, 0, id);
+            if (place + 1 == end) // it may be said again
+                fsg_model_trans_add(grammar.get(), end, end, 0, id);
         }
     }
     glist_free(fsg_model_null_trans_closure(grammar.get(), nullptr));
@@ -125,6 +127,7 @@ QList<Heard> listen(ps_decoder_t *decoder, const std::vector<int16> &samples, co
     ps_start_utt(decoder);
     ps_process_raw(decoder, samples.data(), samples.size(), false, true);
     ps_end_utt(decoder);
+    const double moment = double(samples.size()) / ps_get_n_frames(decoder);
     QList<Heard> all;
     for (ps_seg_t *segment = ps_seg_iter(decoder); segment; segment = ps_seg_next(segment)) {
         int first = 0;
@@ -134,8 +137,12 @@ QList<Heard> listen(ps_decoder_t *decoder, const std::vector<int16> &samples, co
         ps_seg_prob(segment, &fit, nullptr, nullptr);
         if (first < 0)
             continue; // where a word is missing
+        const int length = last - first + 1;
+        const double power = std::accumulate(samples.begin() + std::ptrdiff_t(first * moment),
+            samples.begin() + std::ptrdiff_t((last + 1) * moment), 0.0,
+            [](double sum, double sample) { return sum + sample * sample; });
         // the dictionary's second pronunciation of a word has "(2)" behind it
-        all.append({QString::fromLatin1(ps_seg_word(segment)).section('(', 0, 0), first, last, double(fit)});
+        all.append({QString::fromLatin1(ps_seg_word(segment)).section('(', 0, 0), length, double(fit) / length, power});
     }
     return all;
 }
@@ -144,17 +151,6 @@ QList<Heard> listen(ps_decoder_t *decoder, const std::vector<int16> &samples, co
 /// short word fits.
 QList<double> scoresOf(ps_decoder_t *decoder, const std::vector<int16> &samples, const QList<QStringList> &expected)
 {
-    const QList<Heard> sounds = listen(decoder, samples, {});
-    std::vector<double> best(ps_get_n_frames(decoder));
-    for (const Heard &sound : sounds)
-        std::fill_n(&best[sound.first], sound.length(), sound.fit / sound.length());
-    const double moment = double(samples.size()) / double(best.size());
-    const auto powerOf = [&](const Heard &heard) {
-        return std::accumulate(samples.begin() + std::ptrdiff_t(heard.first * moment),
-            samples.begin() + std::ptrdiff_t((heard.last + 1) * moment), 0.0,
-            [](double sum, double sample) { return sum + sample * sample; });
-    };
-
     struct Stretch { // between two pauses
         double words = 0;
         double all = 0;
@@ -167,17 +163,19 @@ QList<double> scoresOf(ps_decoder_t *decoder, const std::vector<int16> &samples,
         const auto place = std::find_if(
             next, expected.cend(), [&heard](const QStringList &spellings) { return spellings.contains(heard.word); });
         if (place != expected.cend()) {
-            const double possible = std::accumulate(&best[heard.first], &best[heard.first] + heard.length(), 0.0);
             const qsizetype word = place - expected.cbegin();
-            scores[word] = std::clamp(1 - (possible - heard.fit) / heard.length() / Worst, 0.0, 1.0);
-            stretchOf[word] = stretches.size() - 1;
-            stretches.back().words += powerOf(heard);
-            next = place + 1;
-        } else if (!heard.word.startsWith(SoundPrefix) && heard.length() >= Pause) {
+            const double right = std::clamp((heard.fit - Poor) / (Good - Poor), 0.0, 1.0);
+            if (right > scores.at(word)) {
+                scores[word] = right;
+                stretchOf[word] = stretches.size() - 1;
+            }
+            stretches.back().words += heard.power;
+            next = std::min(place + 1, expected.cend() - 1);
+        } else if (!heard.word.startsWith(SoundPrefix) && heard.length >= Pause) {
             stretches.emplace_back();
             continue;
         }
-        stretches.back().all += powerOf(heard);
+        stretches.back().all += heard.power;
     }
     // the more words are expected, the less it tells against one that others are wrong
     const auto known =
@@ -187,7 +185,7 @@ QList<double> scoresOf(ps_decoder_t *decoder, const std::vector<int16> &samples,
         double &score = scores[qsizetype(i)];
         if (score > 0) {
             const Stretch &stretch = stretches[stretchOf[i]];
-            score *= std::min(1.0, lenience * stretch.words / stretch.all);
+            score = std::min(1.0, score * std::min(MostLenient, lenience * stretch.words / stretch.all));
             score = 100 * std::max(0.0, (score - LeastRight) / (1 - LeastRight));
         }
     }
@@ -217,7 +215,7 @@ QList<int> SpeechScorer::score(const QString &path, const QStringList &words)
     for (const QStringList &spellings : expected)
         scores.append(spellings.isEmpty() ? unknownScore : 0);
 
-    const Recording speech = recording.trimmed(QuietKept, Silence);
+    const Recording speech = recording.asHeard().trimmed(QuietKept, Silence);
     if (speech.isEmpty())
         return scores;
     const std::vector<int16> samples = withNoise(speech);

@@ -5,6 +5,7 @@
 #include <gtest/gtest.h>
 
 #include <numeric>
+#include <random>
 
 namespace
 {
@@ -77,16 +78,26 @@ TEST(SpeechScorer, HearsShortWordsAlsoOfChildrenButNotSomewhereInASentence)
         for (double at = 0; at < double(said.samples().size()); at += height)
             samples.push_back(said.samples()[std::size_t(at)]);
         samples.resize(samples.size() + 2 * Second);
+        std::minstd_rand random;
+        std::normal_distribution<float> microphone(0.05F, 0.002F); // its offset and its noise
+        for (float &sample : samples)
+            sample += microphone(random);
         QFile file(folder.filePath("said.wav"));
         file.open(QIODevice::WriteOnly);
         file.write(WaveWriter::toWave(samples));
         file.close();
         return scorer.score(file.fileName(), {word}).value(0);
     };
-    const QList<Recording> said = Speaker::speak({"heart", "bone", "My sister put the books into a large wooden box."});
+    const QList<Recording> said =
+        Speaker::speak({"heart", "bone", "winter", "water", "My sister put the books into a large wooden box."});
     for (const auto &[word, recording] : {std::pair("heart", said.at(0)), std::pair("bone", said.at(1))}) {
         EXPECT_GE(scoreOf(recording, word), 50) << word;
         EXPECT_GE(scoreOf(recording, word, 1.2), 50) << word << " in a child's voice";
         EXPECT_LT(scoreOf(said.last(), word), 50) << word << " isn't said";
+    }
+    for (const Recording &next : {said.at(2), said.at(3)}) {
+        Recording twice = said.at(2);
+        twice.mix(next, twice.length());
+        EXPECT_GE(scoreOf(twice, "winter"), 50) << "said again, or something like it";
     }
 }
